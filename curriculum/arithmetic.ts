@@ -1,0 +1,307 @@
+import type { Generator, Numbers, Question } from './question.ts';
+import type { Random } from './random.ts';
+
+/** The numbers of a level with nothing left open, as a generator's own code receives them. */
+export type Bounds = Numbers & Required<Pick<Numbers, 'min' | 'max' | 'ops' | 'terms'>>;
+
+export type Sign = '+' | '-' | '*' | '/';
+
+export interface Formula {
+  operands: number[];
+  /** One fewer than operands; multiplication and division bind first, as in school. */
+  signs: Sign[];
+  result: number;
+}
+
+const common = { min: 1, max: 10, ops: '+-', terms: 2 };
+const allTables = [2, 3, 4, 5, 6, 7, 8, 9];
+
+/** Declares a generator whose code receives the level's numbers completed by `defaults`. */
+export function generator(
+  type: number,
+  defaults: Numbers,
+  make: (bounds: Bounds, random: Random, progress: number) => Question,
+): Generator {
+  const complete: Bounds = { ...common, ...defaults };
+  return {
+    type,
+    defaults,
+    make: (numbers, random, progress) => make({ ...complete, ...numbers }, random, progress),
+  };
+}
+
+/** Repeats a draw until it succeeds; numbers that allow no question fail loudly here, so that the plan is mended. */
+export function draw<T>(bounds: Numbers, attempt: (round: number) => T | null | undefined): T {
+  for (let round = 0; round < 600; round++) {
+    const found = attempt(round);
+    if (found !== null && found !== undefined) return found;
+  }
+  throw new RangeError(`no question fits ${JSON.stringify(bounds)}`);
+}
+
+/** A whole number from `low` to `high`: rather small at the start of a level, rather large at its end. */
+export function rising(low: number, high: number, random: Random, progress: number): number {
+  const range = high - low;
+  const window = Math.min(range, Math.max(5, Math.ceil(range * 0.6)));
+  const start = low + Math.round((range - window) * progress);
+  return random.int(start, start + window);
+}
+
+/**
+ * A formula of `terms` numbers within the bounds, interim results included.
+ *
+ * - `carry`: in additions and subtractions every step carries or borrows (true) or none does (false); in a
+ *   multiplication by one digit the same of its columns.
+ * - `unit`, `places`: whole tens, hundreds …; decimals.
+ * - `tables`: one factor, or the divisor. The other factor (or the quotient) has one digit below `max` 100, two
+ *   below 1000, three below 10000.
+ * - `ops` with both kinds of signs and three terms: 3*4+5, 5+3*4, 24/6-2.
+ * - `variant` for two terms: "ones" 36+7, 36-7 (the second number has one digit); "tens" 36+20, 36-20 (it is whole
+ *   tens); "tens-ones" 30+6, 36-6, 36-30.
+ */
+export function formula(bounds: Bounds, random: Random, progress: number): Formula {
+  return draw(bounds, (round) => chain(bounds, random, round < 60 ? progress : random.next()));
+}
+
+function chain(bounds: Bounds, random: Random, progress: number): Formula | null {
+  const signs = pickSigns(bounds, random);
+  const scale = new Scale(bounds);
+  const first = isTimes(signs[0]!)
+    ? timesStart(signs[0]!, scale, random, progress)
+    : plusStart(signs[0]!, scale, random, progress, signs.length > 1 && signs[1] === '+');
+  if (!first) return null;
+  const operands = first.operands;
+  let value = first.value;
+  for (const sign of signs.slice(1)) {
+    const step = isTimes(sign) ? timesStep(sign, value, scale, random) : plusStep(sign, value, scale, random);
+    if (!step) return null;
+    operands.push(step.operand);
+    value = step.value;
+  }
+  if (signs.length === 2 && isTimes(signs[0]!) && signs[1] === '+' && random.next() < 0.5) {
+    // 3*4+5 asked as 5+3*4
+    return {
+      operands: [operands[2]!, operands[0]!, operands[1]!],
+      signs: ['+', signs[0]!],
+      result: scale.show(value),
+    };
+  }
+  return { operands, signs, result: scale.show(value) };
+}
+
+function pickSigns({ ops, terms }: Bounds, random: Random): Sign[] {
+  const plus = [...ops].filter((s) => !isTimes(s as Sign)) as Sign[];
+  const times = [...ops].filter((s) => isTimes(s as Sign)) as Sign[];
+  if (terms === 2 || plus.length === 0 || times.length === 0) {
+    const all = [...plus, ...times];
+    return Array.from({ length: terms - 1 }, () => random.pick(all));
+  }
+  return [random.pick(times), ...Array.from({ length: terms - 2 }, () => random.pick(plus))];
+}
+
+function isTimes(sign: Sign): boolean {
+  return sign === '*' || sign === '/';
+}
+
+/** Counts in the smallest step of the level (1, a ten, a hundredth), so that all rules work on whole numbers. */
+class Scale {
+  readonly low: number;
+  readonly high: number;
+
+  constructor(readonly bounds: Bounds) {
+    const { min, max, unit = 1, places = 0 } = bounds;
+    const part = 10 ** places;
+    this.low = Math.ceil((min * part) / unit);
+    this.high = Math.floor((max * part) / unit);
+  }
+
+  show(count: number): number {
+    return (count * (this.bounds.unit ?? 1)) / 10 ** (this.bounds.places ?? 0);
+  }
+
+  /** 8+2 and 10-2 are their own lesson: they count neither as carrying nor as not carrying. */
+  carryFits(a: number, b: number): boolean {
+    const { carry } = this.bounds;
+    return carry === undefined || (carry === carries(a, b) && (a + b !== 10 || this.high <= 10));
+  }
+}
+
+/** Whether a+b carries in some column; the same columns borrow in (a+b)-a. */
+export function carries(a: number, b: number): boolean {
+  for (; a > 0 && b > 0; a = Math.floor(a / 10), b = Math.floor(b / 10)) {
+    if ((a % 10) + (b % 10) >= 10) return true;
+  }
+  return false;
+}
+
+function plusStart(sign: Sign, scale: Scale, random: Random, progress: number, leaveRoom: boolean) {
+  const { low, high, bounds } = scale;
+  const top = leaveRoom ? Math.max(2 * low, Math.floor(high * 0.7)) : high;
+  if (top < 2 * low) return null;
+  const whole = rising(2 * low, top, random, progress);
+  const part = secondPart(whole, low, bounds.variant, random);
+  if (part === null || !scale.carryFits(whole - part, part)) return null;
+  if (isDull(part, high, random) || isDull(whole - part, high, random)) return null;
+  return sign === '+'
+    ? { operands: [scale.show(whole - part), scale.show(part)], value: whole }
+    : { operands: [scale.show(whole), scale.show(part)], value: whole - part };
+}
+
+function secondPart(whole: number, low: number, variant: string | undefined, random: Random): number | null {
+  const most = whole - low;
+  if (variant === 'ones') return whole > 10 ? random.int(Math.max(low, 1), Math.min(9, most)) : null;
+  if (variant === 'tens') return most >= 10 ? 10 * random.int(1, Math.floor(most / 10)) : null;
+  if (variant === 'tens-ones') {
+    const ones = whole % 10;
+    if (whole < 10 || ones === 0) return null;
+    return random.next() < 0.5 ? ones : whole - ones;
+  }
+  return random.int(low, most);
+}
+
+/** 0 and 1 are right now and then, but no child wants ten of them. */
+function isDull(part: number, max: number, random: Random): boolean {
+  return part <= 1 && max > 4 && random.next() < 0.7;
+}
+
+function plusStep(sign: Sign, value: number, scale: Scale, random: Random) {
+  const most = sign === '+' ? scale.high - value : value - scale.low;
+  if (most < scale.low) return null;
+  const part = random.int(scale.low, most);
+  const next = sign === '+' ? value + part : value - part;
+  if (!scale.carryFits(sign === '+' ? value : next, part) || isDull(part, scale.high, random)) return null;
+  return { operand: scale.show(part), value: next };
+}
+
+function timesStart(sign: Sign, scale: Scale, random: Random, progress: number) {
+  const { low, high, bounds } = scale;
+  const table = random.pick(bounds.tables ?? allTables);
+  const digits = Math.max(1, String(high - 1).length - 1);
+  const least = Math.max(low, digits === 1 || bounds.unit ? 1 : 10 ** (digits - 1));
+  const most = Math.min(bounds.unit ? 9 : 10 ** digits - 1, Math.floor(high / Math.max(1, table)));
+  if (most < least) return null;
+  const other = rising(bounds.min === 0 && sign === '*' ? 0 : least, most, random, progress);
+  if (isDull(other, high, random)) return null;
+  if (bounds.carry !== undefined && other > 9 && bounds.carry !== timesCarries(other, table)) return null;
+  const product = other * table;
+  if (sign === '/') return { operands: [scale.show(product), table], value: other };
+  const swap = other <= 9 && random.next() < 0.5;
+  return {
+    operands: swap ? [table, scale.show(other)] : [scale.show(other), table],
+    value: product,
+  };
+}
+
+function timesCarries(other: number, table: number): boolean {
+  // The leading digit's overflow is simply written down.
+  for (; other > 9; other = Math.floor(other / 10)) if ((other % 10) * table >= 10) return true;
+  return false;
+}
+
+function timesStep(sign: Sign, value: number, scale: Scale, random: Random) {
+  const table = random.pick(scale.bounds.tables ?? allTables);
+  if (sign === '*') return value * table <= scale.high ? { operand: table, value: value * table } : null;
+  return value % table === 0 && value > 0 ? { operand: table, value: value / table } : null;
+}
+
+/** "35+47" */
+export function write({ operands, signs }: Formula): string {
+  return operands.map((n, i) => (i === 0 ? `${n}` : `${signs[i - 1]}${n}`)).join('');
+}
+
+/** "35+?=82": the equation with one number asked for, counted from 0; the result, which comes last, by default. */
+export function ask({ operands, signs, result }: Formula, blank = operands.length): Question {
+  const left = operands.map((n, i) => (i === 0 ? '' : signs[i - 1]) + (i === blank ? '?' : `${n}`)).join('');
+  const last = blank === operands.length;
+  return { topic: `${left}=${last ? '?' : result}`, answer: `${last ? result : operands[blank]}` };
+}
+
+export function sign(a: number, b: number): '<' | '>' | '=' {
+  return a < b ? '<' : a > b ? '>' : '=';
+}
+
+/** Two numbers to compare: far apart at first, then neighbours, swapped digits and, now and then, equals. */
+export function pair(
+  bounds: Bounds,
+  random: Random,
+  progress: number,
+  equals = 0.15,
+): [first: number, second: number] {
+  const { min, max } = bounds;
+  const a = rising(min, max, random, progress);
+  if (random.next() < equals) return [a, a];
+  const swapped = swapDigits(a);
+  if (swapped !== a && swapped >= min && swapped <= max && random.next() < 0.3) return [a, swapped];
+  const reach = Math.max(2, Math.round((max - min) * (0.6 - 0.45 * progress)));
+  return draw(bounds, () => {
+    const b = random.int(Math.max(min, a - reach), Math.min(max, a + reach));
+    return b === a ? null : [a, b];
+  });
+}
+
+/** 37 → 73; the number itself where that is no other two-digit number. */
+export function swapDigits(n: number): number {
+  return n > 10 && n < 100 && n % 10 !== 0 ? (n % 10) * 10 + Math.floor(n / 10) : n;
+}
+
+/** `count` different numbers that lie close together, in mixed order. */
+export function distinct(count: number, bounds: Bounds, random: Random, progress: number): number[] {
+  const { min, max } = bounds;
+  if (max - min + 1 < count) throw new RangeError(`no ${count} different numbers in ${min}-${max}`);
+  const reach = Math.min(max - min, Math.max(count + 1, Math.round((max - min) * (0.8 - 0.5 * progress))));
+  const start = rising(min, max - reach, random, progress);
+  const found = new Set<number>();
+  while (found.size < count) found.add(random.int(start, start + reach));
+  return [...found];
+}
+
+/** Neighbours in counting order, `terms` of them, by steps of `unit` (1), upwards or (`down`) downwards. */
+export function sequence(bounds: Bounds, random: Random, progress: number, down = false): number[] {
+  const { min, max, terms, unit = 1 } = bounds;
+  const last = Math.floor((max - min) / unit) - terms + 1;
+  if (last < 0) throw new RangeError(`no ${terms} numbers by ${unit} in ${min}-${max}`);
+  const first = (unit > 1 ? Math.ceil(min / unit) * unit : min) + unit * rising(0, last, random, progress);
+  const start = first + unit * (terms - 1) > max ? first - unit : first;
+  const list = Array.from({ length: terms }, (_, i) => start + i * unit);
+  return down ? list.reverse() : list;
+}
+
+/** Every way to split `whole` into two parts of at least `least`: 5 → 1,4 2,3 3,2 4,1. */
+export function splits(whole: number, least = 1): [first: number, second: number][] {
+  return Array.from({ length: Math.max(0, whole - 2 * least + 1) }, (_, i) => [least + i, whole - least - i]);
+}
+
+/**
+ * `count` wrong answers that children really give. `slips` are mistakes that the caller knows of (see `slipsOf`) and
+ * come first; then the neighbours, swapped digits and a ten too many or too few.
+ */
+export function nearMisses(
+  answer: number,
+  count: number,
+  { min, max }: Bounds,
+  random: Random,
+  slips: readonly number[] = [],
+): number[] {
+  const near = [answer - 1, answer + 1, answer - 2, answer + 2];
+  if (answer > 10) near.push(swapDigits(answer), answer - 10, answer + 10);
+  const found = new Set<number>();
+  const add = (n: number) => {
+    if (found.size < count && n !== answer && n >= min && n <= max) found.add(n);
+  };
+  for (const n of slips) add(n);
+  for (const n of random.shuffle(near)) add(n);
+  for (let away = 3; found.size < count && away <= max - min + 2; away++) {
+    add(answer - away);
+    add(answer + away);
+  }
+  if (found.size < count) throw new RangeError(`no ${count} wrong answers beside ${answer} in ${min}-${max}`);
+  return [...found];
+}
+
+/** What comes out of a two-term formula when the carry is forgotten or the sign is misread. */
+export function slipsOf({ operands, signs, result }: Formula): number[] {
+  const [a = 0, b = 0] = operands;
+  if (signs[0] === '+') return [...(carries(a, b) ? [result - 10] : []), Math.abs(a - b)];
+  if (signs[0] === '-') return [...(carries(result, b) ? [result + 10] : []), a + b];
+  return signs[0] === '*' ? [result - a, result + b, a + b] : [result + 1, result - 1];
+}
