@@ -1,0 +1,6 @@
+import { first } from './first.ts';
+import { preschool } from './preschool.ts';
+import type { GradePlan } from './shape.ts';
+
+/** What is taught, in order: grades, units, knowledge points and their levels. */
+export const plan: readonly GradePlan[] = [preschool, first];

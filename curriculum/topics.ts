@@ -1,0 +1,42 @@
+import { makeLevel } from './level.ts';
+import type { Question } from './question.ts';
+import { Random } from './random.ts';
+import type { TopicRequest, TopicRow } from './rows.ts';
+import { typeName } from './titles.ts';
+import { type Travel, travelOfChapter, travels } from './travels.ts';
+
+/**
+ * The questions of a level for the topic request; empty for an unknown chapter. `seed` names the child and the attempt,
+ * such as "child 12, attempt 3": the same seed gives the same questions.
+ */
+export function topicsOf(request: TopicRequest, seed: string | number): TopicRow[] {
+  const travel = travelOfChapter(request.chapterId);
+  if (!travel) return [];
+  return makeLevel(travel, request.position, seed)
+    .slice(0, request.size)
+    .map((question) => topicRow(travel, question));
+}
+
+/** One run of every level, for the developer panel, which shows questions of each type. */
+export function allTopics(): TopicRow[] {
+  return travels.flatMap((travel) =>
+    makeLevel(travel, 3, 'all').map((question) => topicRow(travel, question)),
+  );
+}
+
+export function topicRow(travel: Travel, question: Question): TopicRow {
+  return {
+    topicId: topicIdOf(travel.row.chapterId, question),
+    topic: question.topic,
+    answer: question.answer,
+    typeId: travel.type,
+    typeName: typeName(travel.type),
+    chapterId: travel.row.chapterId,
+    chapterName: travel.row.chapterName,
+  };
+}
+
+/** The same question of a chapter has the same id every time it is drawn, and the id fits 32 bits. */
+function topicIdOf(chapterId: number, question: Question): number {
+  return chapterId * 500_000 + new Random(question.topic).int(0, 499_999);
+}
