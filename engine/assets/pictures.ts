@@ -1,0 +1,5 @@
+import type { SpriteFrame } from './SpriteFrame.ts';
+
+export function findPicture(_path: string): SpriteFrame | null {
+  return null;
+}
