@@ -1,0 +1,39 @@
+import { type Bounds, draw, nearMisses } from '../arithmetic.ts';
+import type { Random } from '../random.ts';
+
+/** So many pictures can lie scattered on a screen without touching each other. */
+export const MOST_SCATTERED = 10;
+
+/** The level's numbers, held to what the screen can show. */
+export function within(bounds: Bounds, low: number, high: number): Bounds {
+  const min = Math.max(bounds.min, low);
+  const max = Math.min(bounds.max, high);
+  if (min > max)
+    throw new RangeError(`the screen shows ${low}-${high}, the level asks ${JSON.stringify(bounds)}`);
+  return { ...bounds, min, max };
+}
+
+/** How many groups, cards or fields to show, held to what the screen has room for. */
+export function places({ terms }: Bounds, low: number, high: number): number {
+  return Math.min(Math.max(terms, low), high);
+}
+
+/** The answer among wrong answers that children really give, in mixed order. */
+export function cards(
+  answer: number,
+  count: number,
+  bounds: Bounds,
+  random: Random,
+  slips: readonly number[] = [],
+): number[] {
+  return random.shuffle([answer, ...nearMisses(answer, count - 1, bounds, random, slips)]);
+}
+
+/** Divides `total` among `count` groups, none of them outside the bounds. */
+export function shares(total: number, count: number, bounds: Bounds, random: Random): number[] {
+  return draw(bounds, () => {
+    const groups = Array.from({ length: count - 1 }, () => random.int(bounds.min, bounds.max));
+    const last = total - groups.reduce((sum, n) => sum + n, 0);
+    return last >= bounds.min && last <= bounds.max ? [...groups, last] : null;
+  });
+}
