@@ -1,0 +1,49 @@
+/** The single games that the web build can be exported as; `PVE` is the whole game. */
+export const H5Modle = { PVP: 1, PVE: 2, BIRD: 3 } as const;
+export type H5Modle = (typeof H5Modle)[keyof typeof H5Modle];
+
+/** What the game runs on. Decided once, before anything else loads. */
+export interface Platform {
+  /** Inside the host application; else in a browser, or as the authoring tool's preview. */
+  readonly kind: 'native' | 'web' | 'preview';
+  readonly os: 'android' | 'ios' | 'other';
+  /** The web build is shown inside the host app's web view. */
+  readonly insideHostApp: boolean;
+  readonly exportMode: H5Modle;
+  readonly debugBuild: boolean;
+}
+
+const exportModes: Record<string, H5Modle> = { king: H5Modle.PVP, level: H5Modle.PVE, bird: H5Modle.BIRD };
+
+/**
+ * Reads the address: `?platform=web|webview|preview` (else the native app), `?os=ios|other` (else Android),
+ * `?export=king|level|bird`, which means the web build.
+ */
+export function platformOf(search: string, userAgent = ''): Platform {
+  const query = new URLSearchParams(search);
+  const wish = query.get('platform') ?? (query.has('export') ? 'web' : 'native');
+  const os = query.get('os');
+  return Object.freeze({
+    kind: wish === 'web' || wish === 'webview' ? 'web' : wish === 'preview' ? 'preview' : 'native',
+    os: os === 'ios' || os === 'other' ? os : 'android',
+    insideHostApp: wish === 'webview' || userAgent.includes('TuMiVersion'),
+    exportMode: exportModes[query.get('export') ?? ''] ?? H5Modle.BIRD,
+    debugBuild: import.meta.env?.DEV ?? false,
+  });
+}
+
+export let platform = platformOf(globalThis.location?.search ?? '', globalThis.navigator?.userAgent);
+export let isPREVIEW = false;
+export let isH5 = false;
+export let isInTuMiApp = false;
+export let ExportH5Modle: H5Modle = H5Modle.BIRD;
+usePlatform({});
+
+/** For tests, which play more than one platform; in the game the record never changes. */
+export function usePlatform(changes: Partial<Platform>): void {
+  platform = Object.freeze({ ...platform, ...changes });
+  isPREVIEW = platform.kind === 'preview';
+  isH5 = platform.kind === 'web';
+  isInTuMiApp = platform.insideHostApp;
+  ExportH5Modle = platform.exportMode;
+}

@@ -1,0 +1,81 @@
+/** The game's entries stand apart from what the host and the backend keep under the same address. */
+const PREFIX = 'game:';
+
+/**
+ * The device's persistent store of texts. Where the browser's store is full or forbidden, values last for this run
+ * only: one error line says so, and the next write tries again to keep them.
+ */
+export class KeyValueStore {
+  /** What the browser's store did not take; null stands for an entry that should be gone. */
+  private readonly unsaved = new Map<string, string | null>();
+  private told = false;
+
+  /** `open` may throw, as reading `localStorage` does where it is forbidden. */
+  constructor(private readonly open: () => Storage | undefined) {}
+
+  getItem(key: string): string | null {
+    const unsaved = this.unsaved.get(key);
+    if (unsaved !== undefined) return unsaved;
+    try {
+      return this.open()?.getItem(PREFIX + key) ?? null;
+    } catch (error) {
+      this.tell(error);
+      return null;
+    }
+  }
+
+  setItem(key: string, value: string): void {
+    this.unsaved.set(key, value);
+    this.save();
+  }
+
+  removeItem(key: string): void {
+    this.unsaved.set(key, null);
+    this.save();
+  }
+
+  /** Removes every entry of the game, and nothing else. */
+  clear(): void {
+    for (const key of this.keys()) this.unsaved.set(key, null);
+    this.save();
+  }
+
+  private keys(): string[] {
+    const keys = [...this.unsaved.keys()];
+    try {
+      const store = this.open();
+      for (let i = 0; i < (store?.length ?? 0); i++) {
+        const name = store!.key(i)!;
+        if (name.startsWith(PREFIX)) keys.push(name.slice(PREFIX.length));
+      }
+    } catch (error) {
+      this.tell(error);
+    }
+    return keys;
+  }
+
+  /** Each entry by itself, so that one that is too large doesn't keep the others from the store. */
+  private save(): void {
+    // Removals first: they make room.
+    const entries = [...this.unsaved].sort(([, a], [, b]) => Number(a !== null) - Number(b !== null));
+    for (const [key, value] of entries) {
+      try {
+        const store = this.open();
+        if (!store) return;
+        if (value === null) store.removeItem(PREFIX + key);
+        else store.setItem(PREFIX + key, value);
+        this.unsaved.delete(key);
+      } catch (error) {
+        this.tell(error);
+      }
+    }
+  }
+
+  private tell(error: unknown): void {
+    if (this.told) return;
+    this.told = true;
+    console.error(`Progress can't be kept on this device, it lasts until the game closes: ${error}`);
+  }
+}
+
+export const storage = new KeyValueStore(() => globalThis.localStorage);
