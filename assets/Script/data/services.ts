@@ -1,0 +1,41 @@
+import type { Asset } from '#engine/assets/index';
+
+/** What the shared code reads and writes of the session's user model. */
+export interface SessionUser {
+  /** The user centre's identifier; empty for a guest. */
+  ucId: string;
+  userToken: string;
+  pvpModel: { CurSportsSeason: number; CurSportsSeasonTime: number };
+}
+
+/** What the shared code asks of the parts above it. Each part fills in its own members when its module loads. */
+export interface Services {
+  isUserLogin(): boolean;
+  /** Undefined until the user centre has made it. */
+  userModel(): SessionUser | undefined;
+  /** Application key and request-signature key: no log line may carry them. */
+  applicationKeys(): string[];
+  /** Index of a travel in the level map's table. */
+  travelIndex(gradeType: number, travelId: number): number | undefined;
+
+  /** The host's logger; levels run from 0, fatal, to 4, debug. */
+  hostLog(tag: string, level: number, message: string): void;
+  /** Text of a file of the native app's resource root. */
+  nativeFile(name: string): string | undefined;
+  /** Build number of the native Android app. */
+  nativeVersionCode(): number;
+  /** The hosting web view's key-value store; never rejects. */
+  operationNativeValue(operation: 'Save' | 'Get', key: string, value: string): Promise<unknown>;
+
+  getSourceFileDataByConfigKey(
+    configKey: string,
+    onSuccess: (url: string, file: Asset) => void,
+    onError: () => void,
+  ): void;
+  /** Resolves with the whole response envelope. */
+  seasonInfo(): Promise<{ data?: { currentSeason?: number; seasonCountdown?: number } } | undefined>;
+  /** A picture by its address, kept in the cache of remote resources. */
+  loadAndGetRemoteSpriteFrame(url: string): Promise<unknown>;
+}
+
+export const services: Partial<Services> = {};
