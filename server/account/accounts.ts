@@ -1,0 +1,31 @@
+import { randomBytes } from 'node:crypto';
+import type { Database } from '../store/store.ts';
+
+/** The account of a phone number, made when there is none. */
+export async function accountOfMobile(database: Database, mobile: string, now: number) {
+  const id = `u${randomBytes(12).toString('hex')}`;
+  const made = await database
+    .insertInto('account')
+    .values({
+      id,
+      mobile,
+      name: `小勇士${mobile.slice(-4)}`,
+      headUrl: '',
+      gold: 0,
+      goldGained: 0,
+      diamonds: 0,
+      createdAt: now,
+      joinedAt: null,
+      joinedWith: null,
+    })
+    .onConflict((conflict) => conflict.column('mobile').doNothing())
+    .returning('id')
+    .executeTakeFirst();
+  if (made) return { id, newUser: true };
+  const found = await database
+    .selectFrom('account')
+    .select('id')
+    .where('mobile', '=', mobile)
+    .executeTakeFirstOrThrow();
+  return { id: found.id, newUser: false };
+}

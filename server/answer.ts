@@ -1,0 +1,62 @@
+import * as v from 'valibot';
+import { childOfToken } from './account/sessions.ts';
+import type { Caller, ChildCall, Endpoint } from './endpoint.ts';
+import { type Envelope, malformed, Refusal, refuse, succeed } from './envelope.ts';
+import type { Settings } from './settings.ts';
+import type { Database, Store } from './store/store.ts';
+
+export type Answer = (endpoint: Endpoint, caller: Caller, body: unknown) => Promise<Envelope>;
+
+/** The whole backend as one function; how requests travel is the caller's business. */
+export function createAnswer(store: Store, settings: Settings): Answer {
+  return async (endpoint, caller, body) => {
+    try {
+      const now = Date.now();
+      const childId = endpoint.needsLogin ? await childOfToken(store.read, caller.token, now) : '';
+      const parsed = v.safeParse(endpoint.body, body, { abortEarly: true });
+      if (!parsed.success) throw malformed(describe(parsed.issues[0]));
+      const call: ChildCall = {
+        store,
+        settings,
+        caller,
+        now,
+        childId,
+        write: (work) => writeOnce(store, childId, caller.requestId, now, work),
+      };
+      return succeed(await endpoint.run(call, parsed.output));
+    } catch (failure) {
+      if (failure instanceof Refusal) return refuse(failure);
+      console.error(`${endpoint.method} ${endpoint.path} failed:`, failure);
+      return refuse(new Refusal('SERVER_ERROR', 500, '服务器开小差了，请稍后再试'));
+    }
+  };
+}
+
+const describe = (issue: v.BaseIssue<unknown>) => `${v.getDotPath(issue) ?? ''} ${issue.message}`.trim();
+
+/** A request that is sent again after its answer was lost takes effect once and gets the first answer. */
+async function writeOnce<T>(
+  store: Store,
+  childId: string,
+  requestId: string,
+  now: number,
+  work: (database: Database) => Promise<T>,
+): Promise<T> {
+  return store.write(async (database) => {
+    await store.lockChild(database, childId);
+    if (requestId === '') return work(database);
+    const receipt = await database
+      .selectFrom('receipt')
+      .select('answerJson')
+      .where('accountId', '=', childId)
+      .where('requestId', '=', requestId)
+      .executeTakeFirst();
+    if (receipt) return JSON.parse(receipt.answerJson);
+    const answer = await work(database);
+    await database
+      .insertInto('receipt')
+      .values({ accountId: childId, requestId, answerJson: JSON.stringify(answer ?? null), createdAt: now })
+      .execute();
+    return answer;
+  });
+}

@@ -1,0 +1,54 @@
+import * as v from 'valibot';
+import { accountOfMobile } from '../account/accounts.ts';
+import { closeSession, openSession } from '../account/sessions.ts';
+import { checkVerifyCode, sendVerifyCode } from '../account/verifyCodes.ts';
+import { type Call, type Endpoint, nothing, open, own } from '../endpoint.ts';
+
+const mobile = v.pipe(v.string(), v.regex(/^1\d{10}$/, '手机号应为11位数字'));
+const verifyCode = v.pipe(v.string(), v.regex(/^\d{6}$/, '验证码应为6位数字'));
+
+/** What the host's login page, account manager and account removal ask. */
+export const userCentre: Endpoint[] = [
+  open('POST', '/api/user-center/mobile/sendVerifyCode', v.object({ mobile }), (call, body) =>
+    sendVerifyCode(call, body.mobile),
+  ),
+  open('POST', '/api/user-center/mobile/verifyCodeLogin', v.object({ mobile, verifyCode }), login),
+  own('GET', '/api/user-center/account', nothing, async ({ store, childId }) => {
+    const account = await store.read
+      .selectFrom('account')
+      .select(['id', 'name', 'headUrl', 'mobile'])
+      .where('id', '=', childId)
+      .executeTakeFirstOrThrow();
+    return { ...account, mobile: account.mobile.replace(/^(\d{3})\d{4}/, '$1****') };
+  }),
+  own('POST', '/api/user-center/logout', nothing, ({ store, caller }) =>
+    store.write((database) => closeSession(database, caller.token)),
+  ),
+  own('POST', '/api/user-center/removeAccount', v.object({ verifyCode }), async (call, body) => {
+    const account = await call.store.read
+      .selectFrom('account')
+      .select('mobile')
+      .where('id', '=', call.childId)
+      .executeTakeFirstOrThrow();
+    await checkVerifyCode(call, account.mobile, body.verifyCode);
+    await call.store.write((database) =>
+      database.deleteFrom('account').where('id', '=', call.childId).execute(),
+    );
+  }),
+];
+
+async function login(call: Call, body: { mobile: string; verifyCode: string }) {
+  const { store, settings, now } = call;
+  await checkVerifyCode(call, body.mobile, body.verifyCode);
+  return store.write(async (database) => {
+    const account = await accountOfMobile(database, body.mobile, now);
+    await store.lockChild(database, account.id);
+    const authToken = await openSession(database, account.id, now, settings.sessionDays);
+    return {
+      userLoginSummaryInfo: {
+        authInfo: { authToken, loginType: '手机号登录' },
+        userExtInfo: { newUser: account.newUser },
+      },
+    };
+  });
+}

@@ -1,0 +1,63 @@
+import * as v from 'valibot';
+import type { Settings } from './settings.ts';
+import type { Database, Store } from './store/store.ts';
+
+/** What the request says about its sender; only the token proves anything. */
+export interface Caller {
+  token: string;
+  /** The same for every resend of one request; empty when the sender gives none. */
+  requestId: string;
+  address: string;
+}
+
+export interface Call {
+  readonly store: Store;
+  readonly settings: Settings;
+  readonly caller: Caller;
+  readonly now: number;
+}
+
+export interface ChildCall extends Call {
+  readonly childId: string;
+  /** One transaction that no other write of this child overlaps. */
+  write<T>(work: (database: Database) => Promise<T>): Promise<T>;
+}
+
+type Schema = v.GenericSchema;
+export type Method = 'GET' | 'POST';
+
+export interface Endpoint {
+  method: Method;
+  path: string;
+  body: Schema;
+  /** Whether only a logged-in child is answered. */
+  needsLogin: boolean;
+  run(call: ChildCall, body: unknown): unknown;
+}
+
+type Run<C extends Call, S extends Schema> = (call: C, body: v.InferOutput<S>) => unknown;
+
+/** Answered for everybody. */
+export const open = <S extends Schema>(
+  method: Method,
+  path: string,
+  body: S,
+  run: Run<Call, S>,
+): Endpoint => ({
+  method,
+  path,
+  body,
+  needsLogin: false,
+  run,
+});
+
+/** Answered for a logged-in child, about that child. */
+export const own = <S extends Schema>(
+  method: Method,
+  path: string,
+  body: S,
+  run: Run<ChildCall, S>,
+): Endpoint => ({ method, path, body, needsLogin: true, run });
+
+/** For requests whose parameters are not read. */
+export const nothing = v.unknown();

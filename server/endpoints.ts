@@ -1,0 +1,4 @@
+import { userCentre } from './api/userCentre.ts';
+import type { Endpoint } from './endpoint.ts';
+
+export const endpoints: readonly Endpoint[] = [...userCentre];

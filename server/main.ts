@@ -1,0 +1,49 @@
+import { pathToFileURL } from 'node:url';
+import { serve } from '@hono/node-server';
+import { createAnswer } from './answer.ts';
+import { createApi } from './http.ts';
+import { readSettings, type Settings } from './settings.ts';
+import { openStore } from './store/store.ts';
+
+export interface RunningServer {
+  port: number;
+  url: string;
+  /** Answers what is under way, then closes the database. */
+  close(): Promise<void>;
+}
+
+/** Starts the backend, which also serves the built game. Port 0 takes any free one. */
+export async function startServer(changes: Partial<Settings> = {}): Promise<RunningServer> {
+  const settings = { ...readSettings(), ...changes };
+  const store = await openStore(settings.database, settings.databaseConnections);
+  const app = createApi(createAnswer(store, settings), settings);
+  const { server, port } = await new Promise<{ server: ReturnType<typeof serve>; port: number }>(
+    (resolve, reject) => {
+      const server = serve({ fetch: app.fetch, port: settings.port, hostname: settings.host }, (address) =>
+        resolve({ server, port: address.port }),
+      );
+      server.once('error', reject);
+    },
+  ).catch(async (failure) => {
+    await store.close();
+    throw failure;
+  });
+  return {
+    port,
+    url: `http://${settings.host === '0.0.0.0' ? 'localhost' : settings.host}:${port}`,
+    async close() {
+      await new Promise<void>((resolve) => {
+        server.close(() => resolve());
+        if ('closeIdleConnections' in server) server.closeIdleConnections();
+      });
+      await store.close();
+    },
+  };
+}
+
+if (process.argv[1] && import.meta.url === pathToFileURL(process.argv[1]).href) {
+  const server = await startServer();
+  console.log(`The backend listens on ${server.url}`);
+  for (const signal of ['SIGINT', 'SIGTERM'] as const)
+    process.once(signal, () => server.close().finally(() => process.exit(0)));
+}

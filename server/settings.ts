@@ -1,0 +1,75 @@
+/** Everything that differs between installations; each field names its environment variable. */
+export interface Settings {
+  /** NODE_ENV is "production": no code, test code or debug route is ever offered. */
+  production: boolean;
+  /** PORT */
+  port: number;
+  /** HOST: the address to listen on. */
+  host: string;
+  /** DATABASE_URL: "postgres://…", or the path of an SQLite file. */
+  database: string;
+  /** DATABASE_CONNECTIONS: open PostgreSQL connections per process. */
+  databaseConnections: number;
+  /** PUBLIC_FOLDER: the built game. */
+  publicFolder: string;
+  /** PATCH_FOLDER: patches by version and platform. */
+  patchFolder: string;
+  /** UPLOAD_FOLDER: photos of workbook pages. */
+  uploadFolder: string;
+  /** ALLOWED_ORIGINS: pages elsewhere that may call this server, separated by commas; "*" for all. */
+  allowedOrigins: string[];
+  /** TRUST_PROXY=1: the caller's address is the last one of "X-Forwarded-For". */
+  trustProxy: boolean;
+  /** SERVER_SECRET: keys the hashes of verification codes. */
+  serverSecret: string;
+  /** TEST_VERIFY_CODE: a code that logs in any number, outside production only; empty for none. */
+  testVerifyCode: string;
+  /** TEXT_MESSAGE_GATEWAY: address that sends {mobile, verifyCode} as a text message. */
+  textMessageGateway: string;
+  /** TEXT_MESSAGE_KEY: its bearer key. */
+  textMessageKey: string;
+  /** VERIFY_CODE_INTERVAL: seconds before a number may ask for another code. */
+  verifyCodeInterval: number;
+  /** VERIFY_CODES_PER_ADDRESS: codes that one network address may ask for in an hour. */
+  verifyCodesPerAddress: number;
+  /** SESSION_DAYS: how long an unused login lasts. */
+  sessionDays: number;
+}
+
+type Variables = Record<string, string | undefined>;
+
+const DEVELOPMENT_SECRET = 'development-only';
+
+/** Reads the settings; a production start without its own secret fails here, not at the first login. */
+export function readSettings(variables: Variables = process.env): Settings {
+  const production = variables.NODE_ENV === 'production';
+  const text = (name: string, fallback: string) => variables[name] ?? fallback;
+  const number = (name: string, fallback: number) => {
+    const value = Number(variables[name] || fallback);
+    if (!Number.isFinite(value) || value < 0) throw new Error(`${name} must be a number, 0 or above`);
+    return value;
+  };
+  const serverSecret = text('SERVER_SECRET', production ? '' : DEVELOPMENT_SECRET);
+  if (serverSecret === '') throw new Error('SERVER_SECRET must be set in production');
+  return {
+    production,
+    port: number('PORT', 8080),
+    host: text('HOST', production ? '0.0.0.0' : '127.0.0.1'),
+    database: text('DATABASE_URL', '.data/game.db'),
+    databaseConnections: number('DATABASE_CONNECTIONS', 8),
+    publicFolder: text('PUBLIC_FOLDER', 'dist'),
+    patchFolder: text('PATCH_FOLDER', '.data/patches'),
+    uploadFolder: text('UPLOAD_FOLDER', '.data/uploads'),
+    allowedOrigins: text('ALLOWED_ORIGINS', production ? '' : '*')
+      .split(',')
+      .filter(Boolean),
+    trustProxy: variables.TRUST_PROXY === '1',
+    serverSecret,
+    testVerifyCode: production ? '' : text('TEST_VERIFY_CODE', '135790'),
+    textMessageGateway: text('TEXT_MESSAGE_GATEWAY', ''),
+    textMessageKey: text('TEXT_MESSAGE_KEY', ''),
+    verifyCodeInterval: number('VERIFY_CODE_INTERVAL', production ? 60 : 1),
+    verifyCodesPerAddress: number('VERIFY_CODES_PER_ADDRESS', production ? 30 : 10_000),
+    sessionDays: number('SESSION_DAYS', 90),
+  };
+}

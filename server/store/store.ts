@@ -1,0 +1,21 @@
+import type { Kysely } from 'kysely';
+import { openPostgres } from './postgres.ts';
+import { openSqlite } from './sqlite.ts';
+import type { Tables } from './tables.ts';
+
+export type Database = Kysely<Tables>;
+
+export interface Store {
+  /** Sees only what is committed. */
+  readonly read: Database;
+  /** Runs the work as one transaction, and settles when its outcome is safe on disk. */
+  write<T>(work: (database: Database) => Promise<T>): Promise<T>;
+  /** Makes other writers of this child wait until the running transaction ends. */
+  lockChild(database: Database, childId: string): Promise<void>;
+  close(): Promise<void>;
+}
+
+/** Opens the database, creating or upgrading its tables. */
+export function openStore(database: string, connections = 8): Promise<Store> {
+  return /^postgres(ql)?:/.test(database) ? openPostgres(database, connections) : openSqlite(database);
+}
