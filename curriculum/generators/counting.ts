@@ -1,7 +1,7 @@
 import { type Bounds, distinct, generator, pair, rising, sequence } from '../arithmetic.ts';
 import type { Generator, Question } from '../question.ts';
 import type { Random } from '../random.ts';
-import { cards, MOST_SCATTERED, places, shares, within } from './screens.ts';
+import { cards, hideOne, MOST_SCATTERED, places, shares, within } from './screens.ts';
 
 export const counting: Generator[] = [
   /** "7|0": how many? `layout` 0 scattered (up to 10), 1 in rows (up to 20); absent: rows first, then scattered. */
@@ -72,11 +72,6 @@ function groups(numbers: Bounds, room: number, random: Random, progress: number,
   const bounds = within(numbers, 1, Math.min(10, room - count + 1));
   const total = rising(count * bounds.min, Math.min(room, count * bounds.max), random, progress);
   return shares(total, count, bounds, random);
-}
-
-function hideOne(counts: readonly number[], random: Random): Question {
-  const blank = random.int(0, counts.length - 1);
-  return { topic: counts.map((n, i) => (i === blank ? '?' : n)).join(','), answer: `${counts[blank]}` };
 }
 
 function pickOne(numbers: Bounds, random: Random, progress: number, most = 3): Question {

@@ -1,4 +1,5 @@
-import { type Bounds, draw, nearMisses } from '../arithmetic.ts';
+import { type Bounds, draw, type Formula, nearMisses } from '../arithmetic.ts';
+import type { Question } from '../question.ts';
 import type { Random } from '../random.ts';
 
 /** So many pictures can lie scattered on a screen without touching each other. */
@@ -36,4 +37,24 @@ export function shares(total: number, count: number, bounds: Bounds, random: Ran
     const last = total - groups.reduce((sum, n) => sum + n, 0);
     return last >= bounds.min && last <= bounds.max ? [...groups, last] : null;
   });
+}
+
+/** "3,?,5": one of the counts is asked for. */
+export function hideOne(counts: readonly number[], random: Random): Question {
+  const blank = random.int(0, counts.length - 1);
+  return { topic: counts.map((n, i) => (i === blank ? '?' : n)).join(','), answer: `${counts[blank]}` };
+}
+
+/**
+ * Which number of a formula is asked for, as `ask` counts them: `variant` "part" one before the "=", absent the
+ * result first and the parts later in the level, anything else the result.
+ */
+export function blankOf(
+  { operands }: Formula,
+  variant: string | undefined,
+  random: Random,
+  progress: number,
+): number {
+  const part = variant === 'part' || (variant === undefined && random.next() < 0.2 + 0.6 * progress);
+  return part ? random.int(0, operands.length - 1) : operands.length;
 }

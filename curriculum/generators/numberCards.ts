@@ -1,0 +1,65 @@
+import { type Bounds, draw, type Formula, formula, generator, nearMisses, slipsOf } from '../arithmetic.ts';
+import type { Generator, Question } from '../question.ts';
+import type { Random } from '../random.ts';
+import { blankOf, within } from './screens.ts';
+
+/**
+ * Formulas of two numbers, any signs, with three number cards of which only one filling is right.
+ * `variant` "result" 3+4=?, "part" 3+?=7, "two" 3+?=? and the like; absent: one blank, later two.
+ */
+export const numberCards: Generator[] = [
+  /** "3+?=?|4,7,5": drag the cards into the blanks. */
+  generator(77, { min: 1, max: 10 }, fillIn),
+
+  /** "3+?=7|4,5,3": tap or drag the cards onto the road. */
+  generator(114, { min: 1, max: 10 }, fillIn),
+];
+
+function fillIn(numbers: Bounds, random: Random, progress: number): Question {
+  const bounds = { ...within(numbers, 0, 999), terms: 2 };
+  const two = bounds.variant === 'two' || (bounds.variant === undefined && random.next() < progress * 0.7);
+  return draw(bounds, () => {
+    const found = formula(bounds, random, progress);
+    const all = [...found.operands, found.result];
+    const given = two ? random.int(0, 2) : -1;
+    const one = blankOf(found, bounds.variant, random, progress);
+    const blanks = [0, 1, 2].filter((i) => (two ? i !== given : i === one));
+    const right = blanks.map((i) => all[i]!);
+    const others = nearMisses(right.at(-1)!, 4, bounds, random, slipsOf(found)).filter(
+      (n) => !right.includes(n),
+    );
+    const tray = [...right, ...others].slice(0, 3);
+    if (new Set(tray).size < 3 || fillings(found, blanks, tray) !== 1) return null;
+    const text = all.map((n, i) => (blanks.includes(i) ? '?' : `${n}`));
+    return {
+      topic: `${text[0]}${found.signs[0]}${text[1]}=${text[2]}|${random.shuffle(tray).join(',')}`,
+      answer: right.join(','),
+    };
+  });
+}
+
+/** In how many ways the cards can fill the blanks so that the equation holds. */
+function fillings(
+  { operands, signs, result }: Formula,
+  blanks: readonly number[],
+  tray: readonly number[],
+): number {
+  const all = [...operands, result];
+  const place = (k: number, used: readonly number[]): number => {
+    if (k === blanks.length) return holds(all[0]!, signs[0]!, all[1]!, all[2]!) ? 1 : 0;
+    let count = 0;
+    for (const card of tray) {
+      if (used.includes(card)) continue;
+      all[blanks[k]!] = card;
+      count += place(k + 1, [...used, card]);
+    }
+    return count;
+  };
+  return place(0, []);
+}
+
+function holds(a: number, sign: string, b: number, c: number): boolean {
+  if (sign === '+') return a + b === c;
+  if (sign === '-') return a - b === c;
+  return sign === '*' ? a * b === c : b !== 0 && a === b * c;
+}
