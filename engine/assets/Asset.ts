@@ -24,6 +24,11 @@ export class Asset {
     return this.keepers;
   }
 
+  /** Whether its content is in memory right now. */
+  get isLoaded(): boolean {
+    return this.isValid;
+  }
+
   addRef(): this {
     this.keepers += 1;
     released.delete(this);

@@ -1,8 +1,9 @@
 import { Asset, AudioClip, type ImageAsset, type JsonAsset } from './Asset.ts';
-import { findPicture } from './pictures.ts';
+import { findPicture, frameLoader, textureLoader } from './pictures.ts';
 import { loadRemote } from './remote.ts';
 import type { SpriteFrame } from './SpriteFrame.ts';
 import type { Texture2D } from './Texture2D.ts';
+import { tableLoader } from './tables.ts';
 
 export type { RemoteOptions } from './remote.ts';
 
@@ -13,7 +14,6 @@ export interface AssetKinds {
   image: ImageAsset;
   json: JsonAsset;
   audioClip: AudioClip;
-  prefab: Asset;
   figure: Asset;
 }
 
@@ -53,7 +53,7 @@ function kindOf(path: string): AssetKind | undefined {
 
 function getIfLoaded(path: string, kind = kindOf(plain(path))): Asset | null {
   const asset = loaded.get(`${kind} ${plain(path)}`);
-  return asset?.isValid ? asset : null;
+  return asset?.isLoaded ? asset : null;
 }
 
 async function request(path: string, kind: AssetKind, loader: AssetLoader): Promise<Asset | null> {
@@ -128,6 +128,9 @@ export const assets = {
   },
 };
 
+assets.registerLoader('spriteFrame', frameLoader);
+assets.registerLoader('texture', textureLoader);
+assets.registerLoader('json', tableLoader);
 // A sound's path says it all, until the sound player registers what it can really play.
 assets.registerLoader('audioClip', {
   has: (path) => path.startsWith('Audio/'),

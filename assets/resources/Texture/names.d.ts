@@ -1,0 +1,4 @@
+// Written by tools/pictures/build.ts.
+interface PictureNames {
+  'Texture/ui/panel': true;
+}

@@ -1,0 +1,13 @@
+import { JsonAsset } from './Asset.ts';
+import type { AssetLoader } from './assets.ts';
+
+const ROOT = '/assets/resources/';
+const files = import.meta.glob<unknown>('/assets/resources/Bin/**/*.json', { import: 'default' });
+const fileOf = (path: string) => `${ROOT}${path}.json`;
+
+/** The packaged tables below "Bin". */
+export const tableLoader: AssetLoader<JsonAsset> = {
+  has: (path) => Object.hasOwn(files, fileOf(path)),
+  load: async (path) => new JsonAsset(path, await files[fileOf(path)]!()),
+  paths: () => Object.keys(files).map((file) => file.slice(ROOT.length, -'.json'.length)),
+};

@@ -1,0 +1,8 @@
+/** Names of all packed pictures; the picture build adds them. */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
+interface PictureNames {}
+
+declare module 'virtual:pictures' {
+  export const pages: import('./pictures.ts').AtlasPage[];
+  export const pictures: Record<string, import('./pictures.ts').PackedPicture>;
+}

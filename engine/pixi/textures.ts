@@ -1,0 +1,72 @@
+import type { ImageSource, NineSliceSprite, Texture } from 'pixi.js';
+import type { Insets, Rect, SpriteFrame, Texture2D } from '../assets/index.ts';
+import { display } from '../display.ts';
+
+const NONE: Insets = { left: 0, top: 0, right: 0, bottom: 0 };
+
+const sources = new WeakMap<Texture2D, ImageSource>();
+const textures = new WeakMap<SpriteFrame, Texture>();
+
+/** One upload for all frames of an atlas page; it follows the page's image. */
+function sourceOf(sheet: Texture2D | null) {
+  const pixi = display.pixi!;
+  const image = sheet?.image?.source;
+  const known = sheet && sources.get(sheet);
+  if (known && known.resource === image) return known;
+  if (known) {
+    sources.delete(sheet);
+    // Other frames still point at it until they are told in turn.
+    queueMicrotask(() => known.destroy());
+  }
+  if (!sheet || !image) return pixi.Texture.EMPTY.source;
+  const source = new pixi.ImageSource({ resource: image, autoGenerateMipmaps: true });
+  sources.set(sheet, source);
+  return source;
+}
+
+function copy(target: Rect, { x, y, width, height }: Rect): void {
+  Object.assign(target, { x, y, width, height });
+}
+
+/** Gives the texture the frame's present pixels and sizes; whatever shows it is told by PixiJS. */
+function follow(texture: Texture, frame: SpriteFrame): void {
+  copy(texture.frame, frame.pixels);
+  copy(texture.orig, { x: 0, y: 0, width: frame.width, height: frame.height });
+  copy(texture.trim!, frame.trim);
+  texture.source = sourceOf(frame.texture);
+  texture.update();
+}
+
+/**
+ * The frame as PixiJS shows it, in design units; only where there is a display. It may be shown before its pixels
+ * are there: they appear by themselves. Whoever shows it keeps the frame (`addRef`), which also fetches the pixels.
+ */
+export function textureOf(frame: SpriteFrame): Texture {
+  const known = textures.get(frame);
+  if (known) return known;
+  const { Rectangle, Texture } = display.pixi!;
+  const texture = new Texture({
+    source: Texture.EMPTY.source,
+    frame: new Rectangle(),
+    orig: new Rectangle(),
+    trim: new Rectangle(),
+    dynamic: true,
+  });
+  textures.set(frame, texture);
+  follow(texture, frame);
+  frame.onChange(() => follow(texture, frame));
+  return texture;
+}
+
+/** Stretches a nine-slice picture over a box whose top left is the view's origin; shadows reach beyond the box. */
+export function stretch(view: NineSliceSprite, frame: SpriteFrame, width: number, height: number): void {
+  const slice = frame.slice ?? NONE;
+  const bleed = frame.bleed ?? NONE;
+  view.texture = textureOf(frame);
+  view.leftWidth = slice.left + bleed.left;
+  view.topHeight = slice.top + bleed.top;
+  view.rightWidth = slice.right + bleed.right;
+  view.bottomHeight = slice.bottom + bleed.bottom;
+  view.setSize(width + bleed.left + bleed.right, height + bleed.top + bleed.bottom);
+  view.pivot.set(bleed.left, bleed.top);
+}

@@ -1,0 +1,96 @@
+import { existsSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
+import sharp from 'sharp';
+import type { PackedPicture } from '../../engine/assets/pictures.ts';
+import { draw, drawingFile, hash } from './draw.ts';
+import type { Drawing, PictureSource } from './picture.ts';
+import { writeWhole } from './write-whole.ts';
+
+const PACKING_VERSION = 1;
+const PAGE = 2048;
+/** Each picture's edge pixels are repeated once around it, so that stretched and smoothed edges don't fade. */
+const EDGE = 1;
+const GAP = 2;
+const WEBP = { quality: 86, alphaQuality: 90, effort: 5, smartSubsample: true } as const;
+
+export interface PackedGroup {
+  key: string;
+  pages: { file: string; width: number; height: number }[];
+  /** `page` counts within the group. */
+  pictures: Record<string, PackedPicture>;
+}
+
+const round = (value: number) => Math.round(value * 100) / 100;
+
+function place(drawing: Drawing, page: number, x: number, y: number): PackedPicture {
+  const { source, width, height, trim } = drawing;
+  const sides = (insets: PictureSource['slice']) =>
+    insets ? [insets.left, insets.top, insets.right, insets.bottom] : 0;
+  const packed: PackedPicture = [
+    page,
+    [x, y, width, height],
+    [source.width, source.height],
+    [trim.x, trim.y, trim.width, trim.height].map(round),
+  ];
+  if (source.slice || source.bleed) packed.push(sides(source.slice), sides(source.bleed));
+  return packed;
+}
+
+async function paintPage(
+  drawings: { drawing: Drawing; x: number; y: number }[],
+  width: number,
+  height: number,
+) {
+  const layers = drawings.map(async ({ drawing, x, y }) => {
+    const raw = { width: drawing.width, height: drawing.height, channels: 4 } as const;
+    const input = await sharp(drawing.rgba, { raw })
+      .extend({ top: EDGE, bottom: EDGE, left: EDGE, right: EDGE, extendWith: 'copy' })
+      .png({ compressionLevel: 1 })
+      .toBuffer();
+    return { input, left: x - EDGE, top: y - EDGE };
+  });
+  const background = { r: 0, g: 0, b: 0, alpha: 0 };
+  return sharp({ create: { width, height, channels: 4, background } })
+    .composite(await Promise.all(layers))
+    .webp(WEBP)
+    .toBuffer();
+}
+
+/** Draws and packs the pictures of one group; unchanged groups come from the cache. */
+export async function packGroup(name: string, sources: PictureSource[], cache: string): Promise<PackedGroup> {
+  const key = hash(PACKING_VERSION, WEBP, sources.map(drawingFile));
+  const record = join(cache, 'groups', `${name}.json`);
+  const known = existsSync(record) ? (JSON.parse(readFileSync(record, 'utf8')) as PackedGroup) : null;
+  if (known?.key === key && known.pages.every(({ file }) => existsSync(join(cache, 'pages', file))))
+    return known;
+
+  const drawings = await Promise.all(sources.map((source) => draw(source, join(cache, 'drawings'))));
+  const packer = new MaxRectsPacker<{
+    width: number;
+    height: number;
+    x: number;
+    y: number;
+    drawing: Drawing;
+  }>(PAGE, PAGE, GAP, { pot: false, square: false, smart: true, border: 0 });
+  // Tallest first packs best, and the order must not depend on anything but the pictures.
+  const order = [...drawings].sort(
+    (a, b) => b.height - a.height || b.width - a.width || (a.source.path < b.source.path ? -1 : 1),
+  );
+  for (const drawing of order) {
+    const [width, height] = [drawing.width + 2 * EDGE, drawing.height + 2 * EDGE];
+    packer.add({ width, height, x: 0, y: 0, drawing });
+  }
+
+  const group: PackedGroup = { key, pages: [], pictures: {} };
+  for (const [page, bin] of packer.bins.entries()) {
+    const placed = bin.rects.map(({ drawing, x, y }) => ({ drawing, x: x + EDGE, y: y + EDGE }));
+    const image = await paintPage(placed, bin.width, bin.height);
+    const file = `${name}-${page}-${key}.webp`;
+    writeWhole(join(cache, 'pages', file), image);
+    group.pages.push({ file, width: bin.width, height: bin.height });
+    for (const { drawing, x, y } of placed) group.pictures[drawing.source.path] = place(drawing, page, x, y);
+  }
+  writeWhole(record, JSON.stringify(group));
+  return group;
+}
