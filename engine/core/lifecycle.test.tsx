@@ -1,0 +1,223 @@
+import { describe, expect, test, vi } from 'vitest';
+import { build, Component, director, Node, ref, stopTweens, tween } from '../index.ts';
+import { Stage } from '../testing/stage.ts';
+
+let log: string[] = [];
+
+class Spy extends Component {
+  label = '';
+  other: Spy | null = null;
+  protected override onLoad(): void {
+    log.push(`load ${this.label}`);
+  }
+  protected override onEnable(): void {
+    log.push(`enable ${this.label}`);
+  }
+  protected override start(): void {
+    log.push(`start ${this.label}`);
+  }
+  protected override update(): void {
+    log.push(`update ${this.label}`);
+  }
+  protected override onDisable(): void {
+    log.push(`disable ${this.label}`);
+  }
+  protected override onDestroy(): void {
+    log.push(`destroy ${this.label}`);
+  }
+}
+
+const family = (
+  <node name="Parent">
+    <Spy label="parent" other={ref('Child', Spy)} />
+    <node name="Child">
+      <Spy label="child" />
+    </node>
+    <node name="Hidden" active={false}>
+      <Spy label="hidden" />
+    </node>
+  </node>
+);
+
+function taken(): string[] {
+  const done = log;
+  log = [];
+  return done;
+}
+
+describe('life of a node', () => {
+  test('loads parents first and at once, starts before the first update, hides, returns and goes', async () => {
+    const stage = new Stage();
+    taken();
+    const parent = stage.show(family);
+    expect(taken()).toEqual(['load parent', 'load child', 'enable parent', 'enable child']);
+    expect(parent.getComponent(Spy)!.other).toBe(parent.getChildByName('Child')!.getComponent('Spy'));
+    await stage.advance(0);
+    expect(taken()).toEqual(['start parent', 'start child', 'update parent', 'update child']);
+    parent.active = false;
+    await stage.advance(0);
+    parent.active = true;
+    expect(taken()).toEqual(['disable parent', 'disable child', 'enable parent', 'enable child']);
+    parent.destroy();
+    expect(parent.isValid).toBe(false);
+    expect(taken()).toEqual([]);
+    await stage.advance(0);
+    expect(parent.parent).toBeNull();
+    expect(taken().slice(-4)).toEqual(['disable parent', 'disable child', 'destroy child', 'destroy parent']);
+  });
+
+  test('every onLoad of a scene comes before any start', async () => {
+    new Stage();
+    taken();
+    director.launch('Two', [build(family), build(family)]);
+    expect(taken().filter((line) => line.startsWith('start'))).toEqual([]);
+  });
+
+  test('a failing component stops no other', async () => {
+    const error = vi.spyOn(console, 'error').mockImplementation(() => {});
+    class Broken extends Component {
+      protected override update(): void {
+        throw new Error('broken');
+      }
+    }
+    const stage = new Stage();
+    stage.show(
+      <node>
+        <Broken />
+        <Spy label="sound" />
+      </node>,
+    );
+    await stage.advance(0);
+    expect(taken()).toContain('update sound');
+    expect(error).toHaveBeenCalledOnce();
+    error.mockRestore();
+  });
+
+  test('a hook may change the tree under it', () => {
+    class Parent extends Component {
+      protected override onLoad(): void {
+        this.node.getChildByName('Child')!.active = false;
+        this.node.addChild(
+          build(
+            <node name="New">
+              <Spy label="new" />
+            </node>,
+          ),
+        );
+      }
+    }
+    const stage = new Stage();
+    taken();
+    stage.show(
+      <node>
+        <Parent />
+        <node name="Child">
+          <Spy label="child" />
+        </node>
+      </node>,
+    );
+    expect(taken()).toEqual(['load new', 'enable new']);
+  });
+
+  test('kept nodes go on running in the next scene', async () => {
+    const stage = new Stage();
+    const kept = stage.show(
+      <node name="Kept">
+        <Spy label="kept" />
+      </node>,
+    );
+    const left = stage.show(
+      <node name="Left">
+        <Spy label="left" />
+      </node>,
+    );
+    await stage.advance(0);
+    director.keep(kept);
+    taken();
+    director.launch('Next', [new Node('Canvas')]);
+    expect(taken()).toEqual(['disable left', 'destroy left']);
+    expect([kept.isValid, left.isValid, kept.activeInHierarchy]).toEqual([true, false, true]);
+  });
+});
+
+describe('time', () => {
+  test('schedules run in the order in which they fall due, stand still with their node and die with it', async () => {
+    const stage = new Stage();
+    const node = stage.show(
+      <node>
+        <Spy label="timer" />
+      </node>,
+    );
+    const spy = node.getComponent(Spy)!;
+    const calls: string[] = [];
+    spy.scheduleOnce(() => calls.push('late'), 0.099);
+    spy.scheduleOnce(() => calls.push('early'), 0.09);
+    spy.scheduleOnce(() => calls.push('next'));
+    await stage.advance(0);
+    expect(calls).toEqual(['next']);
+    node.active = false;
+    await stage.advance(1);
+    expect(calls).toEqual(['next']);
+    node.active = true;
+    await stage.advance(0.1);
+    expect(calls).toEqual(['next', 'early', 'late']);
+    let ticks = 0;
+    spy.schedule(() => ticks++, 0.1, 2);
+    await stage.advance(1);
+    expect(ticks).toBe(3);
+    spy.scheduleOnce(() => calls.push('never'), 0.1);
+    node.destroy();
+    await stage.advance(1);
+    expect(calls).not.toContain('never');
+  });
+
+  test('tweens chain, repeat, run side by side and end exactly', async () => {
+    const stage = new Stage();
+    const node = stage.show(<node />);
+    const ended = vi.fn();
+    tween(node)
+      .to(0.5, { x: 100, position: { y: 50 } }, 'backOut')
+      .by(0.5, { x: 10 })
+      .call(ended)
+      .start();
+    await stage.advance(0.98);
+    expect(ended).not.toHaveBeenCalled();
+    await stage.advance(0.04);
+    expect([node.x, node.y]).toEqual([110, 50]);
+    expect(ended).toHaveBeenCalledOnce();
+
+    node.setPosition(0, 0);
+    const end = tween(node)
+      .parallel(tween(node).by(0.2, { x: 10 }), tween(node).by(0.4, { y: 10 }))
+      .repeat(2)
+      .play();
+    await stage.advance(0.85);
+    expect(await end).toBe(true);
+    expect([node.x, node.y]).toEqual([20, 20]);
+
+    const stopped = tween(node).to(1, { opacity: 0 }).play();
+    stopTweens(node);
+    expect(await stopped).toBe(false);
+    const orphaned = tween(node).to(1, { opacity: 0 }).play();
+    node.destroy();
+    await stage.advance(0);
+    expect(await orphaned).toBe(false);
+  });
+});
+
+describe('space', () => {
+  test('keeps its place in the world when moved to another parent', () => {
+    const stage = new Stage();
+    const a = stage.show(<node x={100} y={50} scale={2} angle={90} />);
+    const b = stage.show(<node x={-30} scaleX={0.5} scaleY={4} />);
+    const child = a.addChild(build(<node x={10} y={20} width={40} height={20} />));
+    const before = child.worldPosition;
+    expect(before.x).toBeCloseTo(384 + 100 - 40);
+    expect(before.y).toBeCloseTo(831.5 + 50 + 20);
+    child.setParent(b, true);
+    expect(child.worldPosition.x).toBeCloseTo(before.x);
+    expect(child.worldPosition.y).toBeCloseTo(before.y);
+    expect(child.containsWorldPoint(before.x + 15, before.y + 35)).toBe(true);
+    expect(child.containsWorldPoint(before.x + 35, before.y + 15)).toBe(false);
+  });
+});

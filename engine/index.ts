@@ -1,0 +1,23 @@
+export {
+  Asset,
+  AudioClip,
+  assets,
+  ImageAsset,
+  JsonAsset,
+  SpriteFrame,
+  TextAsset,
+  Texture2D,
+} from './assets/index.ts';
+export { Component } from './core/Component.ts';
+export { DESIGN_HEIGHT, DESIGN_WIDTH, director } from './core/director.ts';
+export { Emitter, type Listener } from './core/Emitter.ts';
+export { type Ease, type EaseName, easing } from './core/easing.ts';
+export { frame } from './core/frame.ts';
+export { contains, intersects, type Point, type Rect, union } from './core/geometry.ts';
+export { type ComponentType, type ConcreteComponent, Node } from './core/Node.ts';
+export { stopAllTweens, stopTweens, type Tween, tween } from './core/tween.ts';
+export { type Touch, touches } from './input/touch.ts';
+export { build } from './jsx/build.ts';
+export { type Children, type Element, ref } from './jsx/Element.ts';
+export { definePrefabs, Prefab } from './jsx/Prefab.ts';
+export type { NodeProps } from './jsx/types.ts';

@@ -1,0 +1,95 @@
+import { beforeEach, expect, test } from 'vitest';
+import { type Node, type Touch, touches } from '../index.ts';
+import { Stage } from '../testing/stage.ts';
+
+let stage: Stage;
+let heard: string[];
+
+beforeEach(() => {
+  stage = new Stage();
+  heard = [];
+});
+
+function listen(node: Node, extra?: (phase: string, touch: Touch) => void): Node {
+  for (const phase of ['touch-start', 'touch-move', 'touch-end', 'touch-cancel']) {
+    node.on(phase, (touch: Touch) => {
+      heard.push(`${node.name} ${phase.slice(6)}`);
+      extra?.(phase, touch);
+    });
+  }
+  return node;
+}
+
+test('a touch belongs to the topmost node where it began and to the nodes around it', async () => {
+  const outer = listen(
+    stage.show(
+      <node name="outer" width={300} height={300}>
+        <node name="low" width={100} height={100} />
+        <node name="top" width={50} height={50} />
+      </node>,
+    ),
+  );
+  listen(outer.getChildByName('low')!);
+  const top = listen(outer.getChildByName('top')!);
+  await stage.tap('top');
+  expect(heard).toEqual(['top start', 'outer start', 'top end', 'outer end']);
+  heard = [];
+  // Let go elsewhere: the move is still the first node's, and the end is a cancel.
+  await stage.drag('top', { x: 5, y: 5 }, 0);
+  expect(new Set(heard)).toEqual(
+    new Set(['top start', 'outer start', 'top move', 'outer move', 'top cancel', 'outer cancel']),
+  );
+  heard = [];
+  top.touchThrough = true;
+  await stage.tap('top');
+  expect(heard).toContain('low end');
+  heard = [];
+  top.touchThrough = false;
+  top.active = false;
+  await stage.tap('low');
+  expect(heard).toContain('low end');
+});
+
+test('a blocking node swallows touches, a clipping node hides what lies outside it', async () => {
+  listen(stage.show(<node name="below" width={200} height={200} />));
+  const cover = stage.show(<node name="cover" width={200} height={200} blocksTouch />);
+  await stage.tap('below');
+  expect(heard).toEqual([]);
+  cover.active = false;
+  const mask = stage.show(
+    <node name="mask" width={20} height={20} y={400}>
+      <node name="inner" width={200} height={200} />
+    </node>,
+  );
+  mask.clipsTouch = true;
+  listen(mask.getChildByName('inner')!);
+  await stage.tap({ x: 384, y: 831 + 400 + 50 });
+  expect(heard).toEqual([]);
+  await stage.tap('inner');
+  expect(heard).toEqual(['inner start', 'inner end']);
+});
+
+test('whoever claims a touch cancels it for the others', () => {
+  const list = listen(
+    stage.show(
+      <node name="list" width={300} height={300}>
+        <node name="item" width={100} height={100} />
+      </node>,
+    ),
+    (phase, touch) => phase === 'touch-move' && touch.claim(touch.current),
+  );
+  listen(list.getChildByName('item')!);
+  touches.start(7, 384, 831);
+  touches.move(7, 384, 860);
+  touches.move(7, 384, 880);
+  touches.end(7, 384, 880);
+  expect(heard).toEqual([
+    'item start',
+    'list start',
+    'item move',
+    'list move',
+    'item cancel',
+    'list move',
+    'list end',
+  ]);
+});

@@ -1,0 +1,57 @@
+import { Asset, assets } from '../assets/index.ts';
+import type { Node } from '../core/Node.ts';
+import { build } from './build.ts';
+import type { Element } from './Element.ts';
+
+/** A screen, popup, cell or card, from which any number of copies is made. */
+export class Prefab extends Asset {
+  constructor(
+    name: string,
+    readonly element: Element,
+  ) {
+    super(name);
+  }
+
+  /** A new copy. It holds the prefab's assets as long as it lives. */
+  instantiate(): Node {
+    const node = build(this.element);
+    this.addRef();
+    node.once('destroyed', () => this.decRef());
+    return node;
+  }
+}
+
+declare module '../assets/assets.ts' {
+  interface AssetKinds {
+    prefab: Prefab;
+  }
+}
+
+type PrefabModules = Record<string, () => Promise<unknown>>;
+
+/** Makes prefabs loadable by path, from modules whose default export is an element. */
+export function definePrefabs(modules: PrefabModules, folder: string): void {
+  const byPath = new Map(
+    Object.entries(modules).map(([file, load]) => [file.replace(folder, '').replace(/\.tsx$/, ''), load]),
+  );
+  assets.registerLoader('prefab', {
+    has: (path) => byPath.has(path),
+    paths: () => byPath.keys(),
+    load: async (path) => {
+      const { default: element } = (await byPath.get(path)!()) as { default: Element };
+      await Promise.all([...assetsIn(element)].map((needed) => assets.load(needed)));
+      return new Prefab(path, element);
+    },
+  });
+}
+
+/** Pictures and figures that an element names, so that nothing pops in after the screen stands. */
+export function assetsIn(element: Element, found = new Set<string>()): Set<string> {
+  for (const value of Object.values(element.props)) {
+    for (const item of Array.isArray(value) ? value : [value]) {
+      if (typeof item === 'string' && /^(Texture|Figures)\//.test(item)) found.add(item);
+    }
+  }
+  for (const child of element.children) assetsIn(child, found);
+  return found;
+}

@@ -1,0 +1,117 @@
+import { DESIGN_HEIGHT, DESIGN_WIDTH, director } from './core/director.ts';
+import { frame } from './core/frame.ts';
+import { touches } from './input/touch.ts';
+import { Screen } from './pixi/screen.ts';
+
+const FRAME_MS = 1000 / 60;
+/** Proportions (height by width) of the picture: from a tablet to the longest phone. */
+const SHORTEST = 4 / 3;
+const LONGEST = DESIGN_HEIGHT / DESIGN_WIDTH;
+/** A window wider than high shows a phone's picture in its middle. */
+const DESKTOP = 16 / 9;
+
+export interface Fit {
+  /** The picture's place in the window, in page pixels. */
+  left: number;
+  top: number;
+  width: number;
+  height: number;
+  /** Page pixels a design unit. */
+  scale: number;
+}
+
+/** The largest upright picture that fits the window. */
+export function fitWindow(windowWidth: number, windowHeight: number): Fit {
+  const shape = windowHeight / windowWidth;
+  const ratio = shape < 1 ? DESKTOP : Math.max(SHORTEST, Math.min(LONGEST, shape));
+  const width = Math.min(windowWidth, windowHeight / ratio);
+  const height = width * ratio;
+  return {
+    left: (windowWidth - width) / 2,
+    top: (windowHeight - height) / 2,
+    width,
+    height,
+    scale: width / DESIGN_WIDTH,
+  };
+}
+
+/** Runs the game on a canvas that fills its parent element. */
+export async function openPage(canvas: HTMLCanvasElement): Promise<void> {
+  const screen = await Screen.open(canvas);
+  let fit = fitWindow(1, 1);
+
+  const resize = () => {
+    fit = fitWindow(window.innerWidth, window.innerHeight);
+    const { left, top, width, height, scale } = fit;
+    Object.assign(canvas.style, {
+      left: `${left}px`,
+      top: `${top}px`,
+      width: `${width}px`,
+      height: `${height}px`,
+    });
+    screen.resize(width, height, Math.min(window.devicePixelRatio || 1, 3));
+    director.resize(DESIGN_WIDTH, height / scale);
+    screen.stage.scale.set(scale);
+    screen.stage.y = height;
+  };
+  resize();
+  window.addEventListener('resize', resize);
+
+  director.world._setRoot(false);
+  director.world._setRoot(true);
+  screen.stage.addChild(director.world._display!);
+
+  takeInput(canvas, (event) => ({
+    x: (event.clientX - fit.left) / fit.scale,
+    y: (fit.height - (event.clientY - fit.top)) / fit.scale,
+  }));
+  runFrames(() => screen.render());
+}
+
+function takeInput(
+  canvas: HTMLCanvasElement,
+  place: (event: PointerEvent) => { x: number; y: number },
+): void {
+  canvas.style.touchAction = 'none';
+  canvas.addEventListener('pointerdown', (event) => {
+    if (event.button !== 0) return;
+    canvas.setPointerCapture(event.pointerId);
+    const at = place(event);
+    touches.start(event.pointerId, at.x, at.y);
+  });
+  canvas.addEventListener('pointermove', (event) => {
+    const at = place(event);
+    touches.move(event.pointerId, at.x, at.y);
+  });
+  canvas.addEventListener('pointerup', (event) => {
+    const at = place(event);
+    touches.end(event.pointerId, at.x, at.y);
+  });
+  canvas.addEventListener('pointercancel', (event) => touches.cancel(event.pointerId));
+  canvas.addEventListener('contextmenu', (event) => event.preventDefault());
+  window.addEventListener('keydown', (event) => director.events.emit('key-down', event.key));
+}
+
+/** At most 60 frames a second; a hidden page stands still and goes on where it was. */
+function runFrames(render: () => void): void {
+  let last = performance.now();
+  const run = (now: number) => {
+    requestAnimationFrame(run);
+    // A little early is in time: screens do not tick at exactly 60 Hz.
+    if (now - last < FRAME_MS - 2) return;
+    const elapsed = now - last;
+    last = now;
+    frame.advance(elapsed / 1000);
+    render();
+  };
+  requestAnimationFrame(run);
+  document.addEventListener('visibilitychange', () => {
+    if (document.hidden) {
+      touches.cancelAll();
+      director.events.emit('hide');
+    } else {
+      last = performance.now();
+      director.events.emit('show');
+    }
+  });
+}

@@ -1,0 +1,17 @@
+import { defineConfig } from 'vitest/config';
+import { pictures } from './tools/pictures/vite-plugin.ts';
+
+export default defineConfig({
+  base: './',
+  plugins: [pictures()],
+  server: { proxy: { '/api': 'http://127.0.0.1:8787', '/usercenter': 'http://127.0.0.1:8787' } },
+  build: {
+    target: 'es2022',
+    // Component classes are found by their names, so the build may not shorten them.
+    rolldownOptions: { output: { keepNames: true } },
+    chunkSizeWarningLimit: 700,
+  },
+  test: {
+    include: ['{engine,assets,curriculum,host,server,tools}/**/*.test.{ts,tsx}'],
+  },
+});
