@@ -41,10 +41,15 @@ export function draw<T>(bounds: Numbers, attempt: (round: number) => T | null | 
 
 /** A whole number from `low` to `high`: rather small at the start of a level, rather large at its end. */
 export function rising(low: number, high: number, random: Random, progress: number): number {
-  const range = high - low;
-  const window = Math.min(range, Math.max(5, Math.ceil(range * 0.6)));
-  const start = low + Math.round((range - window) * progress);
-  return random.int(start, start + window);
+  const first = random.int(low, high);
+  if (random.next() > Math.abs(2 * progress - 1)) return first;
+  const second = random.int(low, high);
+  return progress < 0.5 ? Math.min(first, second) : Math.max(first, second);
+}
+
+/** Whether the level's `variant` names this word; a variant may name several, separated by blanks. */
+export function has({ variant }: Numbers, word: string): boolean {
+  return variant !== undefined && (variant === word || variant.split(' ').includes(word));
 }
 
 /**
@@ -54,10 +59,10 @@ export function rising(low: number, high: number, random: Random, progress: numb
  *   multiplication by one digit the same of its columns.
  * - `unit`, `places`: whole tens, hundreds …; decimals.
  * - `tables`: one factor, or the divisor. The other factor (or the quotient) has one digit below `max` 100, two
- *   below 1000, three below 10000.
+ *   below 1000, three below 10000. In 9+4 and 13-9 one of the added numbers, or the one taken away.
  * - `ops` with both kinds of signs and three terms: 3*4+5, 5+3*4, 24/6-2.
- * - `variant` for two terms: "ones" 36+7, 36-7 (the second number has one digit); "tens" 36+20, 36-20 (it is whole
- *   tens); "tens-ones" 30+6, 36-6, 36-30.
+ * - `variant` for additions and subtractions of two terms: "ones" 36+7, 36-7 (the second number has one digit);
+ *   "tens" 36+20, 36-20 (it is whole tens); "tens-ones" 30+6, 36-6, 36-30.
  */
 export function formula(bounds: Bounds, random: Random, progress: number): Formula {
   return draw(bounds, (round) => chain(bounds, random, round < 60 ? progress : random.next()));
@@ -139,19 +144,21 @@ function plusStart(sign: Sign, scale: Scale, random: Random, progress: number, l
   const top = leaveRoom ? Math.max(2 * low, Math.floor(high * 0.7)) : high;
   if (top < 2 * low) return null;
   const whole = rising(2 * low, top, random, progress);
-  const part = secondPart(whole, low, bounds.variant, random);
+  const part = secondPart(whole, low, bounds, random);
   if (part === null || !scale.carryFits(whole - part, part)) return null;
+  const { tables } = bounds;
+  if (tables && !tables.includes(part) && (sign === '-' || !tables.includes(whole - part))) return null;
   if (isDull(part, high, random) || isDull(whole - part, high, random)) return null;
   return sign === '+'
     ? { operands: [scale.show(whole - part), scale.show(part)], value: whole }
     : { operands: [scale.show(whole), scale.show(part)], value: whole - part };
 }
 
-function secondPart(whole: number, low: number, variant: string | undefined, random: Random): number | null {
+function secondPart(whole: number, low: number, bounds: Bounds, random: Random): number | null {
   const most = whole - low;
-  if (variant === 'ones') return whole > 10 ? random.int(Math.max(low, 1), Math.min(9, most)) : null;
-  if (variant === 'tens') return most >= 10 ? 10 * random.int(1, Math.floor(most / 10)) : null;
-  if (variant === 'tens-ones') {
+  if (has(bounds, 'ones')) return whole > 10 ? random.int(Math.max(low, 1), Math.min(9, most)) : null;
+  if (has(bounds, 'tens')) return most >= 10 ? 10 * random.int(1, Math.floor(most / 10)) : null;
+  if (has(bounds, 'tens-ones')) {
     const ones = whole % 10;
     if (whole < 10 || ones === 0) return null;
     return random.next() < 0.5 ? ones : whole - ones;
@@ -214,6 +221,17 @@ export function ask({ operands, signs, result }: Formula, blank = operands.lengt
   const left = operands.map((n, i) => (i === 0 ? '' : signs[i - 1]) + (i === blank ? '?' : `${n}`)).join('');
   const last = blank === operands.length;
   return { topic: `${left}=${last ? '?' : result}`, answer: `${last ? result : operands[blank]}` };
+}
+
+/**
+ * An equation with one blank: the result, or with the variant "missing" one of the operands (3+?=8), or with "any"
+ * any of its numbers.
+ */
+export function equation(bounds: Bounds, random: Random, progress: number): Question {
+  const made = formula(bounds, random, progress);
+  const last = made.operands.length;
+  if (has(bounds, 'missing')) return ask(made, random.int(0, last - 1));
+  return ask(made, has(bounds, 'any') ? random.int(0, last) : last);
 }
 
 export function sign(a: number, b: number): '<' | '>' | '=' {

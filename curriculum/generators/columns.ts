@@ -1,0 +1,110 @@
+import { type Bounds, draw, type Formula, formula, generator, has, rising } from '../arithmetic.ts';
+import type { Generator, Question } from '../question.ts';
+import type { Random } from '../random.ts';
+
+/** Written calculation, digit by digit. */
+export const columns: Generator[] = [
+  /**
+   * 35+47=?? → 2,8: additions and subtractions of two terms, ones first; all of `formula`. Variant "missing" hides one
+   * digit in each column instead: 3?+?7=82 → 5,4.
+   */
+  generator(24, { max: 99 }, digitBoxes),
+  generator(26, { min: 10, max: 999 }, digitBoxes),
+  generator(42, { max: 99, variant: 'missing' }, digitBoxes),
+
+  /** 2.5+1.34=? → 3.84 and, with three terms, 1.5+2.3=?-1.2=? → 3.8,2.6; `places` 1 or 2. */
+  generator(27, { max: 10, places: 1 }, (bounds, random, progress) =>
+    draw(bounds, () => {
+      const question = chain(formula(bounds, random, progress));
+      // The column hides the zeros at a number's end, so a whole 20 beside decimals would read as 2.
+      const misread = question.topic.split(/[-+=]/).some((n) => /^\d+0$/.test(n));
+      return question.topic.includes('.') && !misread ? question : null;
+    }),
+  ),
+
+  /** 12+35=?-20=? → 47,27: two or three whole terms, every interim result written down. */
+  generator(28, { max: 99, terms: 3 }, (bounds, random, progress) =>
+    chain(formula({ ...bounds, places: 0 }, random, progress)),
+  ),
+
+  /**
+   * 23*4=?? → 2,9: `tables` and `carry` as in `formula`; variant "two" multiplies by a two-digit number: 23*45=????
+   * → 5,3,0,1.
+   */
+  generator(50, { max: 999, min: 11 }, (bounds, random, progress) => {
+    const [a, b] = has(bounds, 'two')
+      ? twoDigitFactors({ ...bounds, max: Math.max(bounds.max, 9999) }, random, progress)
+      : oneDigitFactor(bounds, random, progress);
+    return { topic: `${a}*${b}=${blanks(a * b)}`, answer: onesFirst(a * b) };
+  }),
+
+  /** 23*45=???#??=???? → 5,1,1,2,9,5,3,0,1: with both partial products. `carry` false keeps every step without one. */
+  generator(51, { min: 11, max: 9999 }, (bounds, random, progress) => {
+    const [a, b] = twoDigitFactors(bounds, random, progress);
+    const rows = [a * (b % 10), a * Math.floor(b / 10), a * b];
+    return {
+      topic: `${a}*${b}=${blanks(rows[0]!)}#${blanks(rows[1]!)}=${blanks(rows[2]!)}`,
+      answer: rows.map(onesFirst).join(','),
+    };
+  }),
+];
+
+function digitBoxes(bounds: Bounds, random: Random, progress: number): Question {
+  return draw(bounds, () => {
+    const made = formula({ ...bounds, terms: 2, places: 0 }, random, progress);
+    const sign = made.signs[0]!;
+    const [a = 0, b = 0] = sign === '+' ? [...made.operands].sort((x, y) => y - x) : made.operands;
+    // Columns are for numbers of the level's full length: 35+7, not 5+7 below 100.
+    if (bounds.max > 20 && a < 10 ** (`${bounds.max - 1}`.length - 1)) return null;
+    if (!has(bounds, 'missing')) {
+      return { topic: `${a}${sign}${b}=${blanks(made.result)}`, answer: onesFirst(made.result) };
+    }
+    return a > 9 ? hideDigits([a, b, made.result], sign, random) : null;
+  });
+}
+
+/** One hidden digit a column has exactly one right value; two in a column would have several. */
+function hideDigits(numbers: number[], sign: string, random: Random): Question {
+  const rows = numbers.map((n) => [...`${n}`]);
+  const answer: string[] = [];
+  const columns = Math.max(...rows.map((row) => row.length));
+  for (let place = 1; place <= columns; place++) {
+    const row = random.pick(rows.filter((digits) => digits.length >= place));
+    answer.push(row[row.length - place]!);
+    row[row.length - place] = '?';
+  }
+  const [a, b, result] = rows.map((row) => row.join(''));
+  return { topic: `${a}${sign}${b}=${result}`, answer: answer.join(',') };
+}
+
+function chain({ operands, signs, result }: Formula): Question {
+  const answers: number[] = [];
+  let topic = `${operands[0]}`;
+  let value = operands[0]!;
+  for (const [i, sign] of signs.entries()) {
+    const operand = operands[i + 1]!;
+    // Two places are the most that the column shows.
+    value = Math.round((sign === '+' ? value + operand : value - operand) * 100) / 100;
+    topic += `${sign}${operand}=?`;
+    answers.push(i === signs.length - 1 ? result : value);
+  }
+  return { topic, answer: answers.join(',') };
+}
+
+function oneDigitFactor(bounds: Bounds, random: Random, progress: number): [number, number] {
+  const { operands } = formula({ ...bounds, ops: '*', terms: 2, places: 0 }, random, progress);
+  return [Math.max(...operands), Math.min(...operands)];
+}
+
+function twoDigitFactors(bounds: Bounds, random: Random, progress: number): [number, number] {
+  return draw(bounds, () => {
+    const a = rising(Math.max(11, bounds.min), 99, random, progress);
+    const b = rising(11, 99, random, progress);
+    if (a % 10 === 0 || b % 10 === 0 || a * b > bounds.max) return null;
+    const digits = [...`${a}`].flatMap((x) => [...`${b}`].map((y) => Number(x) * Number(y)));
+    return bounds.carry === false && digits.some((n) => n > 9) ? null : [a, b];
+  });
+}
+
+const blanks = (n: number) => '?'.repeat(`${n}`.length);
+const onesFirst = (n: number) => [...`${n}`].reverse().join(',');

@@ -1,0 +1,106 @@
+import { type Bounds, draw, generator, has, rising } from '../arithmetic.ts';
+import type { Generator, Question } from '../question.ts';
+import type { Random } from '../random.ts';
+
+interface Division {
+  dividend: number;
+  divisor: number;
+  quotient: number;
+  remainder: number;
+}
+
+/** One-digit divisor (`tables`) and quotient; a remainder, unless the variant is "exact". */
+function division(bounds: Bounds, random: Random, progress: number, most = 9): Division {
+  return draw(bounds, () => {
+    const divisor = random.pick(bounds.tables ?? [2, 3, 4, 5, 6, 7, 8, 9]);
+    const quotient = rising(1, most, random, progress);
+    const remainder = has(bounds, 'exact') ? 0 : random.int(1, divisor - 1);
+    const dividend = quotient * divisor + remainder;
+    const dull = quotient === 1 && random.next() < 0.7;
+    return dividend > bounds.max || dull ? null : { dividend, divisor, quotient, remainder };
+  });
+}
+
+/**
+ * 45/7=?,1,2,3,4,5: the numbers name the hidden digits: 1 divisor, 2 quotient, 3 and 4 tens and ones of the product,
+ * 5 remainder. At most `terms` of them are hidden, few at first.
+ */
+function bracket(codes: readonly number[]) {
+  return (bounds: Bounds, random: Random, progress: number): Question => {
+    const { dividend, divisor, quotient, remainder } = division(bounds, random, progress);
+    const product = [...`${divisor * quotient}`];
+    const usable = codes.filter((code) => code !== 4 || product.length > 1);
+    const count = Math.min(usable.length, Math.max(1, Math.round(2 + (bounds.terms - 2) * progress)));
+    const hidden = random.shuffle(usable).slice(0, Math.min(count, bounds.terms)).sort();
+    const digits = ['', divisor, quotient, ...product, remainder];
+    if (product.length === 1) digits.splice(4, 0, '');
+    return {
+      topic: `${dividend}/${divisor}=?,${hidden.join(',')}`,
+      answer: hidden.map((code) => digits[code]).join(','),
+    };
+  };
+}
+
+export const divisions: Generator[] = [
+  generator(40, { max: 89, terms: 5 }, bracket([1, 2, 3, 4, 5])),
+  // Without the equation above the bracket a hidden divisor could not be known.
+  generator(48, { max: 89, terms: 4 }, bracket([2, 3, 4, 5])),
+
+  /**
+   * ?/?=?……?,5*12 → 12,5,2,2: 12 pictures, 5 in each bowl. `tables` are the bowls' contents; at first dividend and
+   * divisor are given; variant "exact" leaves no remainder.
+   */
+  generator(41, { max: 30, tables: [2, 3, 4, 5, 6] }, (bounds, random, progress) => {
+    const { dividend, divisor, quotient, remainder } = division(bounds, random, progress, 8);
+    const rest = remainder > 0 ? '……?' : '';
+    const results = remainder > 0 ? `${quotient},${remainder}` : `${quotient}`;
+    const picture = `${divisor}*${dividend}`;
+    return progress < 0.4
+      ? { topic: `${dividend}/${divisor}=?${rest},${picture}`, answer: results }
+      : { topic: `?/?=?${rest},${picture}`, answer: `${dividend},${divisor},${results}` };
+  }),
+
+  /** 17/5=?……? → 3,2 */
+  generator(46, { max: 89 }, (bounds, random, progress) => {
+    const { dividend, divisor, quotient, remainder } = division(bounds, random, progress);
+    return { topic: `${dividend}/${divisor}=?……?`, answer: `${quotient},${remainder}` };
+  }),
+
+  /**
+   * 936/4=?|1,2 → 2,1,3,6,3,4: long division by a one-digit number (`tables`), dividends from `min` to `max`. The
+   * numbers after "|" name the rows to fill: 1 the quotient, then the working from row 2 on; one row at first, up to
+   * `terms` later. Variant "exact" leaves no remainder.
+   */
+  generator(52, { min: 100, max: 999, terms: 2 }, (bounds, random, progress) => {
+    const [dividend, divisor] = draw(bounds, () => {
+      const divisor = random.pick(bounds.tables ?? [2, 3, 4, 5, 6, 7, 8, 9]);
+      const any = rising(Math.max(bounds.min, 10), bounds.max, random, progress);
+      const dividend = has(bounds, 'exact') ? any - (any % divisor) : any;
+      const quotient = Math.floor(dividend / divisor);
+      if (quotient < 10 || dividend < bounds.min) return null;
+      // The first product is drawn without its zeros at the end: 5*2 would read as 1.
+      return (Number(`${quotient}`[0]) * divisor) % 10 === 0 ? null : [dividend, divisor];
+    });
+    const count = Math.max(1, Math.round(1 + (bounds.terms - 1) * progress));
+    const rows = Array.from({ length: count }, (_, i) => i + 1);
+    return { topic: `${dividend}/${divisor}=?|${rows.join(',')}`, answer: working(dividend, divisor, rows) };
+  }),
+];
+
+/** The hidden digits in the order in which the division is worked by hand. */
+function working(dividend: number, divisor: number, rows: readonly number[]): string {
+  const quotient = `${Math.floor(dividend / divisor)}`;
+  const digits: string[] = [];
+  let left = dividend;
+  let row = 1;
+  for (const [i, digit] of [...quotient].entries()) {
+    digits.push(digit);
+    if (digit === '0') continue;
+    const product = Number(digit) * 10 ** (quotient.length - 1 - i) * divisor;
+    left -= product;
+    if (row > 1 && rows.includes(row)) digits.push(...`${product}`);
+    if (rows.includes(row + 1)) digits.push(...`${left}`);
+    row += 2;
+  }
+  return digits.join(',');
+}

@@ -1,0 +1,80 @@
+import { type Bounds, draw, generator, has, rising, sign } from '../arithmetic.ts';
+import type { Generator, Question } from '../question.ts';
+import type { Random } from '../random.ts';
+
+/** Denominators of one digit: each blank takes as many digits as its answer has. */
+const largest = ({ max }: Bounds) => Math.min(max, 9);
+
+/** In lowest terms there is one natural reading, so no other fraction of the same value is refused. */
+const isLowest = (a: number, b: number): boolean => (b === 0 ? a === 1 : isLowest(b, a % b));
+
+function fraction(bounds: Bounds, random: Random, progress: number): [number, number] {
+  return draw(bounds, () => {
+    const b = rising(2, largest(bounds), random, progress);
+    const a = random.int(1, b - 1);
+    return isLowest(a, b) ? [a, b] : null;
+  });
+}
+
+/** 3/4,?/? → 3,4; at first one of the two numbers is given: 3/4,?/4 → 3. */
+function read(bounds: Bounds, random: Random, progress: number): Question {
+  const [a, b] = fraction(bounds, random, progress);
+  if (random.next() < 0.7 - progress) {
+    return random.next() < 0.5
+      ? { topic: `${a}/${b},?/${b}`, answer: `${a}` }
+      : { topic: `${a}/${b},${a}/?`, answer: `${b}` };
+  }
+  return { topic: `${a}/${b},?/?`, answer: `${a},${b}` };
+}
+
+/** First fractions. `max` is the largest denominator, up to 9. */
+export const fractions: Generator[] = [
+  /** A shaded pie. */
+  generator(53, { max: 8 }, read),
+  /** A fraction in words. */
+  generator(54, { max: 9 }, read),
+
+  /** 3,1/5,?/? → 3,5: how much is 3 times 1/5; the result is below 1. */
+  generator(55, { max: 9 }, (bounds, random, progress) =>
+    draw(bounds, () => {
+      const b = rising(3, largest(bounds), random, progress);
+      const a = progress < 0.5 ? 1 : random.int(1, 2);
+      const count = random.int(2, Math.max(2, b - 1));
+      if (count * a >= b || !isLowest(count * a, b) || !isLowest(a, b)) return null;
+      return { topic: `${count},${a}/${b},?/?`, answer: `${count * a},${b}` };
+    }),
+  ),
+
+  /** 3/5,2/5 → >: same denominators or same numerators; variant "any" compares any two, equal ones too. */
+  generator(56, { max: 9 }, (bounds, random, progress) =>
+    draw(bounds, () => {
+      const b = rising(3, largest(bounds), random, progress);
+      const a = random.int(1, b - 1);
+      const other = random.int(1, b - 1);
+      const [c, d] = has(bounds, 'any')
+        ? [other, rising(other + 1, largest(bounds), random, progress)]
+        : random.next() < 0.5
+          ? [other, b]
+          : [a, random.int(a + 1, largest(bounds))];
+      if (a === c && b === d) return null;
+      return { topic: `${a}/${b},${c}/${d}`, answer: sign(a * d, c * b) };
+    }),
+  ),
+
+  /** 1/6+4/6=?/6 → 1/6+4/6=5/6: equal denominators, results up to 1; `ops`; variant "missing" hides an operand's. */
+  generator(57, { max: 9 }, (bounds, random, progress) => {
+    const b = rising(3, largest(bounds), random, progress);
+    const whole = random.int(2, b);
+    const part = random.int(1, whole - 1);
+    const plus = random.pick([...bounds.ops]) === '+';
+    const tops = plus ? [whole - part, part, whole] : [whole, part, whole - part];
+    const terms = tops.map((a) => (a === b ? '1' : `${a}/${b}`));
+    // A whole 1 has no numerator to hide.
+    const places = [0, 1, 2].filter((i) => tops[i] !== b);
+    const operands = places.filter((i) => i < 2);
+    const hidden = !has(bounds, 'missing') && places.includes(2) ? 2 : random.pick(operands);
+    const write = (list: string[]) => `${list[0]}${plus ? '+' : '-'}${list[1]}=${list[2]}`;
+    const topic = write(terms.map((term, i) => (i === hidden ? `?/${b}` : term)));
+    return { topic, answer: write(terms) };
+  }),
+];
