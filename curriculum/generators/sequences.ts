@@ -52,7 +52,8 @@ function hide(
 }
 
 function neighbours({ min, max }: Bounds, random: Random, progress: number): Question {
-  const middle = rising(min + 1, max - 1, random, progress);
+  // 10 would make the two readings differ in length.
+  const middle = rising(min + 1, Math.min(max, 9) - 1, random, progress);
   return {
     topic: `?,${middle},?`,
     answer: `${middle - 1},${middle + 1}|${middle + 1},${middle - 1}`,

@@ -26,9 +26,9 @@ export const stages: Generator[] = [
     ask(formula({ ...within(numbers, 0, 999), terms: 3 }, random, progress)),
   ),
 
-  /** "9+3=?": the box shows nine fruits and three more, so that the first number is always 9; nine questions. */
-  generator(117, { min: 1, max: 18 }, (numbers, random, progress) => {
-    const { min, max } = within({ ...numbers, max: numbers.max - 9 }, 1, 9);
+  /** "9+3=?": the box shows nine fruits and three more, so that the first number is always 9; ten questions. */
+  generator(117, { min: 1, max: 19 }, (numbers, random, progress) => {
+    const { min, max } = within({ ...numbers, max: numbers.max - 9 }, 1, 10);
     const more = rising(min, max, random, progress);
     return { topic: `9+${more}=?`, answer: `${9 + more}` };
   }),

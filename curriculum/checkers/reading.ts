@@ -1,0 +1,94 @@
+import type { Question } from '../question.ts';
+
+/** What is wrong with a question, or null. */
+export type Checker = (question: Question) => string | null;
+
+class Fault extends Error {}
+
+export function must(condition: boolean, otherwise: string): asserts condition {
+  if (!condition) throw new Fault(otherwise);
+}
+
+/** A checker from a function that calls `must`. */
+export function checker(check: (question: Question) => void): Checker {
+  return (question) => {
+    try {
+      check(question);
+      return null;
+    } catch (error) {
+      if (error instanceof Fault) return `${question.topic} → ${question.answer}: ${error.message}`;
+      throw error;
+    }
+  };
+}
+
+export function whole(text: string, low = 0, high = 9999): number {
+  must(/^(0|[1-9]\d*)$/.test(text), `"${text}" is no whole number`);
+  must(Number(text) >= low && Number(text) <= high, `${text} is outside ${low}-${high}`);
+  return Number(text);
+}
+
+export function wholes(text: string, separator: string, low = 0, high = 9999): number[] {
+  return text.split(separator).map((part) => whole(part, low, high));
+}
+
+/** Runs of digits, and every other character by itself. */
+export function tokens(text: string): string[] {
+  return text.match(/\d+|\D/g) ?? [];
+}
+
+/** The interim results of a formula in the order in which a child works them out; the last one is its value. */
+export function steps(text: string): number[] {
+  const parts = tokens(text);
+  const found: number[] = [];
+  const reduce = (signs: string) => {
+    for (let i = 1; i < parts.length; ) {
+      if (!signs.includes(parts[i]!)) {
+        i += 2;
+        continue;
+      }
+      const [a, b] = [Number(parts[i - 1]), Number(parts[i + 1])];
+      const result = { '+': a + b, '-': a - b, '*': a * b, '/': a / b }[parts[i]!]!;
+      found.push(result);
+      parts.splice(i - 1, 3, String(result));
+    }
+  };
+  reduce('*/');
+  reduce('+-');
+  must(parts.length === 1 && !Number.isNaN(Number(parts[0])), `"${text}" is no formula`);
+  return found.length > 0 ? found : [Number(parts[0])];
+}
+
+export function evaluate(text: string): number {
+  return steps(text).at(-1)!;
+}
+
+export function holds(equation: string): boolean {
+  const sides = equation.split('=');
+  return sides.length === 2 && evaluate(sides[0]!) === evaluate(sides[1]!);
+}
+
+/** Puts the values into the blanks, from left to right. */
+export function fill(text: string, values: readonly (string | number)[]): string {
+  let next = 0;
+  return text.replace(/\?/g, () => String(values[next++] ?? '?'));
+}
+
+export function blanks(text: string): number {
+  return text.split('?').length - 1;
+}
+
+export function signBetween(left: number, right: number): string {
+  return left < right ? '<' : left > right ? '>' : '=';
+}
+
+/** The answer lists exactly these ways to fill the blanks, and all of them can be typed. */
+export function accepts(answer: string, ways: readonly (readonly number[])[]): void {
+  const listed = answer.split('|');
+  const right = ways.map((way) => way.join(','));
+  must(new Set(listed).size === listed.length, 'a reading is listed twice');
+  for (const way of right) must(listed.includes(way), `${way} would be refused`);
+  for (const way of listed) must(right.includes(way), `${way} is wrong`);
+  const lengths = listed.map((way) => way.replace(/\d/g, '0'));
+  must(new Set(lengths).size === 1, 'the readings differ in length');
+}
