@@ -1,7 +1,8 @@
+import { scenes } from './generators/scenes.ts';
+import { written } from './generators/written.ts';
 import type { Generator } from './question.ts';
 
-const all: readonly Generator[] = [];
-const byType = new Map(all.map((generator) => [generator.type, generator]));
+const byType = new Map<number, Generator>([...written, ...scenes].map((one) => [one.type, one]));
 
 export function generatorOf(type: number): Generator | undefined {
   return byType.get(type);

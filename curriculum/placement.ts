@@ -2,9 +2,10 @@ import { makeRun } from './level.ts';
 import { plan } from './plan/index.ts';
 import type { GradePlan } from './plan/shape.ts';
 import type { RatingConfigRow, RatingTopicRow } from './rows.ts';
-import { secondsOf } from './titles.ts';
+
 import { topicRow } from './topics.ts';
 import { type Travel, travels } from './travels.ts';
+import { types } from './types.ts';
 
 /** A test has ten questions, and all of them may fall on one knowledge point. */
 const QUESTIONS_PER_POINT = 10;
@@ -54,7 +55,7 @@ function questionsOf(travel: Travel): RatingTopicRow[] {
     knowledgePointId: travel.row.knowledgePointId,
     knowledgePointName: travel.row.knowledgePointName,
     gradeType: travel.row.gradeType,
-    standardTime: secondsOf(travel.type),
+    standardTime: types[travel.type]![1],
     meanInterval: MEAN_INTERVAL,
   }));
 }

@@ -1,11 +1,35 @@
+import { plan } from './plan/index.ts';
 import type { KnowledgePointClassRow } from './rows.ts';
+import { travels } from './travels.ts';
+import { forms, types } from './types.ts';
 
-/** Forms of the wrong-question book: question types that look alike stand together, joined by ",". */
+const typesOfForm = Object.fromEntries(
+  forms.map((form, i) => [
+    i + 1,
+    Object.keys(types)
+      .filter((type) => types[Number(type)]![0] === form)
+      .join(),
+  ]),
+);
+
+const classes: readonly KnowledgePointClassRow[] = plan
+  .flatMap((grade) => grade.units)
+  .map((unit) => ({
+    // The first knowledge point names the unit: a unit that moves keeps its shelf.
+    knowledgePointClassifyId: unit.points[0]!.id,
+    name: unit.name,
+    containChapters: travels
+      .filter((travel) => travel.unit === unit)
+      .map((travel) => travel.row.chapterId)
+      .join(),
+  }));
+
+/** Form id to its question types, joined by ",": the wrong-question book shows questions that look alike together. */
 export function formToTypes(): Readonly<Record<string, string>> {
-  return {};
+  return typesOfForm;
 }
 
-/** Shelves of the wrong-question book; every chapter lies on exactly one. */
+/** Shelves of the wrong-question book, one a unit; every chapter lies on exactly one. */
 export function knowledgePointClasses(): readonly KnowledgePointClassRow[] {
-  return [];
+  return classes;
 }

@@ -1,18 +1,30 @@
 import type { Numbers } from './question.ts';
 import type { TitleRow } from './rows.ts';
+import { types, variants } from './types.ts';
+
+const rows: readonly TitleRow[] = Object.entries(types).flatMap(([key, [, , , title, target]]) => {
+  const type = Number(key);
+  return [
+    titleRow(titleIdOf(type), title, target),
+    ...Object.entries(variants[type] ?? {}).map(([variant, [title, target]]) =>
+      titleRow(titleIdOf(type, { variant }), title, target),
+    ),
+  ];
+});
 
 export function titleRows(): readonly TitleRow[] {
-  return [];
+  return rows;
 }
 
-export function titleIdOf(type: number, _numbers: Numbers): number {
-  return type * 10;
+/** Ten ids for each type: its usual title first, then those of its variants. */
+export function titleIdOf(type: number, { variant = '' }: Numbers = {}): number {
+  return type * 10 + 1 + Object.keys(variants[type] ?? {}).indexOf(variant);
 }
 
-export function typeName(_type: number): string {
-  return '';
+function titleRow(titleId: number, name: string, target = ''): TitleRow {
+  return { titleId, name, audio: speech(name), target, targetAudio: speech(target) };
 }
 
-export function secondsOf(_type: number): number {
-  return 12;
+function speech(text: string): string {
+  return text && `speech:${text}`;
 }

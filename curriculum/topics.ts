@@ -2,8 +2,9 @@ import { makeLevel } from './level.ts';
 import type { Question } from './question.ts';
 import { Random } from './random.ts';
 import type { TopicRequest, TopicRow } from './rows.ts';
-import { typeName } from './titles.ts';
+
 import { type Travel, travelOfChapter, travels } from './travels.ts';
+import { types } from './types.ts';
 
 /**
  * The questions of a level for the topic request; empty for an unknown chapter. `seed` names the child and the attempt,
@@ -30,7 +31,7 @@ export function topicRow(travel: Travel, question: Question): TopicRow {
     topic: question.topic,
     answer: question.answer,
     typeId: travel.type,
-    typeName: typeName(travel.type),
+    typeName: types[travel.type]![2],
     chapterId: travel.row.chapterId,
     chapterName: travel.row.chapterName,
   };

@@ -1,7 +1,8 @@
 import { plan } from './plan/index.ts';
 import type { GradePlan, PointPlan, TravelPlan, UnitPlan } from './plan/shape.ts';
 import type { TravelRow } from './rows.ts';
-import { secondsOf, titleIdOf } from './titles.ts';
+import { titleIdOf } from './titles.ts';
+import { types } from './types.ts';
 
 /** A level of the plan with its row on the map and everything it lies in. */
 export interface Travel {
@@ -63,7 +64,7 @@ function levelsOfGrade(grade: GradePlan): Travel[] {
           knowledgePointId: point.id,
           knowledgePointName: point.name,
           titleId: titleIdOf(type, numbers),
-          recommendTime: count * secondsOf(type),
+          recommendTime: count * types[type]![1],
           ...(grade.gradeType === 1 ? { star1: 3, star2: 4, star3: 5 } : { star1: 0, star2: 9, star3: 10 }),
         },
       })),
