@@ -1,9 +1,10 @@
 import { defineConfig } from 'vitest/config';
+import { fonts } from './tools/fonts/vite-plugin.ts';
 import { pictures } from './tools/pictures/vite-plugin.ts';
 
 export default defineConfig({
   base: './',
-  plugins: [pictures()],
+  plugins: [fonts(), pictures()],
   server: { proxy: { '/api': 'http://127.0.0.1:8787', '/usercenter': 'http://127.0.0.1:8787' } },
   build: {
     target: 'es2022',

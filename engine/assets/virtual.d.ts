@@ -6,3 +6,10 @@ declare module 'virtual:pictures' {
   export const pages: import('./pictures.ts').AtlasPage[];
   export const pictures: Record<string, import('./pictures.ts').PackedPicture>;
 }
+
+declare module 'virtual:fonts' {
+  export const faces: import('./fonts.ts').FontFile[];
+  /** In thousandths of the font size, of each character that isn't listed. */
+  export const fullWidth: number;
+  export const widths: Record<string, number>;
+}

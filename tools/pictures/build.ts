@@ -1,12 +1,12 @@
 /** Draws all pictures and packs them into atlases: `tsx tools/pictures/build.ts`. Unchanged ones cost nothing. */
-import { readdirSync, readFileSync, rmSync, statSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { PackedPicture } from '../../engine/assets/pictures.ts';
+import { tidy, writeWhole } from '../cache.ts';
 import { drawingFile } from './draw.ts';
 import { type PackedGroup, packGroup } from './pack.ts';
 import type { PictureSource } from './picture.ts';
 import { findSources } from './sources.ts';
-import { writeWhole } from './write-whole.ts';
 
 export interface PictureIndex {
   pages: PackedGroup['pages'];
@@ -48,15 +48,6 @@ function writeNames(paths: string[]): void {
     old = readFileSync(TYPES, 'utf8');
   } catch {}
   if (old !== text) writeWhole(TYPES, text);
-}
-
-/** Forgets what no picture needs any more, but nothing so new that another build may be using it. */
-function tidy(folder: string, needed: string[]): void {
-  const keep = new Set(needed);
-  for (const file of readdirSync(folder)) {
-    const full = join(folder, file);
-    if (!keep.has(file) && Date.now() - statSync(full).mtimeMs > 3_600_000) rmSync(full, { force: true });
-  }
 }
 
 const sources = await findSources(join(ROOT, 'assets/resources/Texture'), report);

@@ -1,10 +1,9 @@
-import { createHash } from 'node:crypto';
 import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { deflateSync, inflateSync } from 'node:zlib';
 import { renderAsync } from '@resvg/resvg-js';
+import { hash, writeWhole } from '../cache.ts';
 import type { Drawing, PictureSource } from './picture.ts';
-import { writeWhole } from './write-whole.ts';
 
 /** Raise it when the way of drawing changes, so that nothing old is taken from the cache. */
 const DRAWING_VERSION = 1;
@@ -15,10 +14,6 @@ interface Pixels {
   width: number;
   height: number;
   rgba: Buffer;
-}
-
-export function hash(...parts: unknown[]): string {
-  return createHash('sha256').update(JSON.stringify(parts)).digest('hex').slice(0, 16);
 }
 
 /** Names the cached pixels of a picture; changes with everything that they depend on. */

@@ -3,9 +3,9 @@ import { join } from 'node:path';
 import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
 import sharp from 'sharp';
 import type { PackedPicture } from '../../engine/assets/pictures.ts';
-import { draw, drawingFile, hash } from './draw.ts';
+import { hash, writeWhole } from '../cache.ts';
+import { draw, drawingFile } from './draw.ts';
 import type { Drawing, PictureSource } from './picture.ts';
-import { writeWhole } from './write-whole.ts';
 
 const PACKING_VERSION = 1;
 const PAGE = 2048;

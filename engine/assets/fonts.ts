@@ -1,0 +1,61 @@
+import { faces, fullWidth, widths } from 'virtual:fonts';
+import { Emitter } from '../core/Emitter.ts';
+
+export interface FontFile {
+  family: string;
+  url: string;
+  /** Needed before the first label is shown. */
+  first: boolean;
+}
+
+/** For characters that the game's own fonts lack, such as those of a child's name. */
+const SYSTEM_FONTS = ['PingFang SC', 'Microsoft YaHei', 'Noto Sans SC', 'sans-serif'];
+
+const notices = new Emitter();
+
+function load(wanted: FontFile[]): Promise<void> {
+  const requests = wanted.map(async ({ family, url }) => {
+    // One face serves every weight, or the browser would thicken it where a label asks for bold.
+    const face = new FontFace(family, `url(${JSON.stringify(url)})`, { weight: '100 900' });
+    document.fonts.add(await face.load());
+  });
+  return Promise.allSettled(requests).then((results) => {
+    for (const result of results)
+      if (result.status === 'rejected') console.error('a font is missing', result.reason);
+    notices.emit('change');
+  });
+}
+
+const hasFonts = typeof document !== 'undefined' && 'fonts' in document;
+let first: Promise<void> | undefined;
+let all: Promise<void> | undefined;
+
+export const fonts = {
+  /** The one family list for all texts: digits, letters and signs come from the first, Chinese from the next two. */
+  family: [...faces.map((face) => face.family), ...SYSTEM_FONTS],
+
+  /** Loads what the first screen writes with. A missing font is no obstacle: the system's takes its place. */
+  loadFirst(): Promise<void> {
+    first ??= hasFonts ? load(faces.filter((face) => face.first)) : Promise.resolve();
+    return first;
+  },
+
+  /** Loads the rest of the characters too. */
+  loadAll(): Promise<void> {
+    all ??= fonts.loadFirst().then(() => (hasFonts ? load(faces.filter((face) => !face.first)) : undefined));
+    return all;
+  },
+
+  /** Calls `fn` when characters arrived that a label may have shown in another font. */
+  onChange(fn: () => void): () => void {
+    notices.on('change', fn);
+    return () => notices.off('change', fn);
+  },
+
+  /** Width of one line in the game's fonts, as the browser sets it; needs no browser. */
+  widthOf(line: string, size: number): number {
+    let sum = 0;
+    for (const character of line) sum += widths[character] ?? fullWidth;
+    return (sum * size) / 1000;
+  },
+};
