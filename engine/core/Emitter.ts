@@ -37,7 +37,7 @@ export class Emitter {
     const list = this.entries.get(type);
     if (!list) return;
     for (const entry of [...list]) {
-      if (entry.gone) continue;
+      if (entry.gone || !this.reaches(entry.owner)) continue;
       if (entry.once) this.drop(type, (other) => other === entry);
       try {
         (entry.fn as (...given: unknown[]) => unknown).apply(entry.owner, args);
@@ -45,6 +45,11 @@ export class Emitter {
         console.error(`listener of "${type}" failed`, error);
       }
     }
+  }
+
+  /** Boards that outlive their listeners leave out the destroyed ones. */
+  protected reaches(_owner: unknown): boolean {
+    return true;
   }
 
   private add(type: string, fn: Listener, owner: unknown, once: boolean): void {

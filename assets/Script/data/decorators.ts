@@ -1,0 +1,105 @@
+type Method<This, Args extends unknown[], Return> = (this: This, ...args: Args) => Return;
+type Context<This, Args extends unknown[], Return> = ClassMethodDecoratorContext<
+  This,
+  Method<This, Args, Return>
+>;
+
+/** Milliseconds of `debounce`, `throttle` and `ignoreMultiClick` where the class gives none. */
+export const delayDefault = 500;
+
+// The state of a decorated method belongs to the method of that class: all instances share it.
+
+/**
+ * For handlers that must not fire twice: the first call runs at once, later ones are dropped until `delay` has
+ * passed since. The method's result is dropped too, and one that throws can be called again at once.
+ */
+export function ignoreMultiClick(delay = delayDefault) {
+  return <This, Args extends unknown[], Return>(
+    method: Method<This, Args, Return>,
+    _context: Context<This, Args, Return>,
+  ): Method<This, Args, Return> => {
+    let locked = false;
+    return function (this: This, ...args: Args) {
+      if (!locked) {
+        method.apply(this, args);
+        locked = true;
+        setTimeout(() => {
+          locked = false;
+        }, delay);
+      }
+      return undefined as Return;
+    };
+  };
+}
+
+/** Runs the method once, `delay` after the last call of a burst, as that call was made. */
+export function debounce(delay = delayDefault) {
+  return <This, Args extends unknown[], Return>(
+    method: Method<This, Args, Return>,
+    _context: Context<This, Args, Return>,
+  ): Method<This, Args, Return> => {
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    return function (this: This, ...args: Args) {
+      clearTimeout(timer);
+      timer = setTimeout(() => method.apply(this, args), delay);
+      return undefined as Return;
+    };
+  };
+}
+
+/** Runs the method `delay` after the first call, as that call was made; the calls in between are lost. */
+export function throttle(delay = delayDefault) {
+  return <This, Args extends unknown[], Return>(
+    method: Method<This, Args, Return>,
+    _context: Context<This, Args, Return>,
+  ): Method<This, Args, Return> => {
+    let pending = false;
+    return function (this: This, ...args: Args) {
+      if (!pending) {
+        pending = true;
+        setTimeout(() => {
+          pending = false;
+          method.apply(this, args);
+        }, delay);
+      }
+      return undefined as Return;
+    };
+  };
+}
+
+/** Writes to the console how long each call took. */
+export function measure<This, Args extends unknown[], Return>(
+  method: Method<This, Args, Return>,
+  context: Context<This, Args, Return>,
+): Method<This, Args, Return> {
+  return function (this: This, ...args: Args) {
+    const start = performance.now();
+    const result = method.apply(this, args);
+    console.log(`${String(context.name)} Execution time: ${performance.now() - start} milliseconds`);
+    return result;
+  };
+}
+
+/** Marks a method of a base class that subclasses replace; running it writes a console error. */
+export function shouldOverride<This, Args extends unknown[], Return>(
+  method: Method<This, Args, Return>,
+  context: Context<This, Args, Return>,
+): Method<This, Args, Return> {
+  return function (this: This, ...args: Args) {
+    const result = method.apply(this, args);
+    console.error(`Should be override: ${String(context.name)}`);
+    return result;
+  };
+}
+
+/** Writes the method's rejections to the console; who waits for the promise still receives them. */
+export function catchPromiseError<This, Args extends unknown[], Return>(
+  method: Method<This, Args, Return>,
+  _context: Context<This, Args, Return>,
+): Method<This, Args, Return> {
+  return function (this: This, ...args: Args) {
+    const result = method.apply(this, args);
+    if (result instanceof Promise) result.catch((reason) => console.error(reason));
+    return result;
+  };
+}

@@ -1,0 +1,13 @@
+/** Cuts a formula into runs of digits and single other characters; white space belongs to the run around it. */
+export function tokenize(text: string): string[] {
+  return text.match(/[\d\s]+|[^\d\s]/g) ?? [];
+}
+
+const SUM = /^\s*[+-]?\s*\d+(\.\d+)?(\s*[+-]\s*\d+(\.\d+)?)*\s*$/;
+
+/** The value of numbers joined by "+" and "-"; throws for any other text. */
+export function evaluateSum(text: string): number {
+  if (!SUM.test(text)) throw new SyntaxError(`not a sum: "${text}"`);
+  const terms = text.replace(/\s/g, '').match(/[+-]?[\d.]+/g) ?? [];
+  return terms.reduce((sum, term) => sum + Number(term), 0);
+}
