@@ -104,8 +104,8 @@ const readNumber = checker(({ topic, answer }) =>
 /** Words that give the sign away, looked for in this order. */
 const cues: readonly [cue: RegExp, sign: string][] = [
   [/平均|每朵|可以插|要\?条船|可以买/, '/'],
-  [/每|倍|一本书/, '*'],
-  [/又|比红花多|原来有\?|和\d+只灰兔|右边/, '+'],
+  [/每|倍|要\?元/, '*'],
+  [/又|比红花多|原来有\?|和\d+只灰兔|这本书有\?/, '+'],
   [/剩|少|多\?|灰兔有\?/, '-'],
 ];
 

@@ -3,6 +3,7 @@ import {
   distinct,
   formula,
   generator,
+  has,
   nearMisses,
   pair,
   sign,
@@ -60,14 +61,14 @@ export const comparing: Generator[] = [
   generator(113, { min: 1, max: 10, variant: 'more' }, (numbers, random, progress) => {
     const [left, right] = pair(within(numbers, 1, 10), random, progress, 0);
     const layout = numbers.layout ?? Math.round(2 * (1 - progress));
-    const answer = numbers.variant === 'fewer' ? Math.min(left, right) : Math.max(left, right);
+    const answer = has(numbers, 'fewer') ? Math.min(left, right) : Math.max(left, right);
     return { topic: `${left},${right}|${layout}`, answer: `${answer}` };
   }),
 
   /** "3,7,5,9": four gophers; only the level's title asks. `variant` "largest" or "smallest". */
   generator(118, { min: 1, max: 10, variant: 'largest' }, (numbers, random, progress) => {
     const four = distinct(4, within(numbers, 1, 10), random, progress);
-    const answer = numbers.variant === 'smallest' ? Math.min(...four) : Math.max(...four);
+    const answer = has(numbers, 'smallest') ? Math.min(...four) : Math.max(...four);
     return { topic: four.join(','), answer: `${answer}` };
   }),
 ];

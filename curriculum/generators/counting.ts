@@ -1,4 +1,4 @@
-import { type Bounds, distinct, generator, pair, rising, sequence } from '../arithmetic.ts';
+import { type Bounds, distinct, generator, has, pair, rising, sequence } from '../arithmetic.ts';
 import type { Generator, Question } from '../question.ts';
 import type { Random } from '../random.ts';
 import { cards, hideOne, MOST_SCATTERED, places, shares, within } from './screens.ts';
@@ -21,10 +21,9 @@ export const counting: Generator[] = [
   /** "3,?,5": which count is missing? `terms` 2-3 groups; `variant` "row": each group has one picture more. */
   generator(68, { min: 1, max: 10, terms: 3 }, (numbers, random, progress) => {
     const bounds = { ...within(numbers, 1, 10), terms: places(numbers, 2, 3) };
-    const counts =
-      bounds.variant === 'row'
-        ? sequence({ ...bounds, unit: 1 }, random, progress)
-        : distinct(bounds.terms, bounds, random, progress);
+    const counts = has(bounds, 'row')
+      ? sequence({ ...bounds, unit: 1 }, random, progress)
+      : distinct(bounds.terms, bounds, random, progress);
     return hideOne(counts, random);
   }),
 

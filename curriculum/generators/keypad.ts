@@ -27,7 +27,7 @@ export const keypad: Generator[] = [
     askOne(within(numbers, 0, 20), random, progress),
   ),
 
-  /** "8+5=?": additions in two frames of ten, making ten by default. `variant`. */
+  /** "8+5=?": additions in two frames of ten, making ten by default; `tables` [9]: nine and another. `variant`. */
   generator(88, { min: 1, max: 18, ops: '+', carry: true, variant: 'result' }, (numbers, random, progress) =>
     askOne({ ...within(numbers, 1, 20), ops: '+' }, random, progress),
   ),
@@ -63,7 +63,7 @@ export const keypad: Generator[] = [
 
 export function askOne(bounds: Bounds, random: Random, progress: number): Question {
   const found = formula({ ...bounds, terms: 2 }, random, progress);
-  return ask(found, blankOf(found, bounds.variant, random, progress));
+  return ask(found, blankOf(found, bounds, random, progress));
 }
 
 /** Only formulas that no other signs would make true. */

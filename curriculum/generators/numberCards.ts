@@ -1,4 +1,13 @@
-import { type Bounds, draw, type Formula, formula, generator, nearMisses, slipsOf } from '../arithmetic.ts';
+import {
+  type Bounds,
+  draw,
+  type Formula,
+  formula,
+  generator,
+  has,
+  nearMisses,
+  slipsOf,
+} from '../arithmetic.ts';
 import type { Generator, Question } from '../question.ts';
 import type { Random } from '../random.ts';
 import { blankOf, within } from './screens.ts';
@@ -17,12 +26,12 @@ export const numberCards: Generator[] = [
 
 function fillIn(numbers: Bounds, random: Random, progress: number): Question {
   const bounds = { ...within(numbers, 0, 999), terms: 2 };
-  const two = bounds.variant === 'two' || (bounds.variant === undefined && random.next() < progress * 0.7);
+  const two = has(bounds, 'two') || (bounds.variant === undefined && random.next() < progress * 0.7);
   return draw(bounds, () => {
     const found = formula(bounds, random, progress);
     const all = [...found.operands, found.result];
     const given = two ? random.int(0, 2) : -1;
-    const one = blankOf(found, bounds.variant, random, progress);
+    const one = blankOf(found, bounds, random, progress);
     const blanks = [0, 1, 2].filter((i) => (two ? i !== given : i === one));
     const right = blanks.map((i) => all[i]!);
     const others = nearMisses(right.at(-1)!, 4, bounds, random, slipsOf(found)).filter(

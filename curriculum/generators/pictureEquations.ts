@@ -1,4 +1,4 @@
-import { ask, type Bounds, draw, type Formula, formula, generator, slipsOf } from '../arithmetic.ts';
+import { ask, type Bounds, draw, type Formula, formula, generator, has, slipsOf } from '../arithmetic.ts';
 import type { Generator, Question } from '../question.ts';
 import type { Random } from '../random.ts';
 import { blankOf, cards, within } from './screens.ts';
@@ -8,15 +8,13 @@ export const pictureEquations: Generator[] = [
   /** "3+?=7" typed below the pictures, whole up to 20. `variant` also "both": ?+?=7, the pictures show 3 and 4. */
   generator(74, { min: 1, max: 10 }, (numbers, random, progress) => {
     const bounds = within(numbers, 1, 20);
-    const { variant } = bounds;
-    if (
-      variant === 'both' ||
-      (variant === undefined && bounds.ops.includes('+') && random.next() < progress / 3)
-    ) {
-      return bothParts(bounds, random, progress);
-    }
+    const both =
+      bounds.variant === undefined
+        ? bounds.ops.includes('+') && random.next() < progress / 3
+        : has(bounds, 'both');
+    if (both) return bothParts(bounds, random, progress);
     const found = formula(bounds, random, progress);
-    return ask(found, blankOf(found, variant, random, progress));
+    return ask(found, blankOf(found, bounds, random, progress));
   }),
 
   /** "3+?=5|1,2,4": tap the group that is missing. */
@@ -32,7 +30,7 @@ export const pictureEquations: Generator[] = [
 function chooseGroup(numbers: Bounds, random: Random, progress: number): Question {
   const bounds = within(numbers, 1, 10);
   const found = formula({ ...bounds, terms: 2 }, random, progress);
-  const blank = blankOf(found, bounds.variant, random, progress);
+  const blank = blankOf(found, bounds, random, progress);
   const { topic, answer } = ask(found, blank);
   const options = cards(Number(answer), 3, bounds, random, slips(found, blank));
   return { topic: `${topic}|${options.join(',')}`, answer };

@@ -113,6 +113,22 @@ test('every screen has its questions', () => {
   expect(scenes.map(({ type }) => type)).toEqual(types);
 });
 
+test.each([
+  [66, '12|0', '12', 'too many to lie scattered'],
+  [67, '3|5|2', '3,2,5', 'counts in another order'],
+  [79, '5=?+?|5=?+?', '2,3|3,2', 'a right way to split is missing'],
+  [81, '5?2?2=5', '1,2', 'other signs are right too'],
+  [90, '35-8', '13,27', 'the interim result without the ten'],
+  [106, '?,5,?', '4,6', 'counting down is refused'],
+  [109, '3-5+4=?', '2', 'below zero on the way'],
+  [114, '?+?=7|3,4,5', '3,4', 'swapped cards are refused'],
+  [116, '2+?=5|1,2,4', '3', 'no option is right'],
+  [118, '3,7,5,9', '7', 'no title asks for it'],
+  [121, '18-9=?', '9', 'off the line'],
+])('type %i is not asked %s → %s: %s', (type, topic, answer) => {
+  expect(sceneCheckers[type]!({ topic, answer })).not.toBeNull();
+});
+
 test('only the title asks: every question of a level fits it', () => {
   const titles = [
     { type: 113, variant: 'more', pick: Math.max },

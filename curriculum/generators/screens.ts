@@ -1,4 +1,4 @@
-import { type Bounds, draw, type Formula, nearMisses } from '../arithmetic.ts';
+import { type Bounds, draw, type Formula, has, nearMisses } from '../arithmetic.ts';
 import type { Question } from '../question.ts';
 import type { Random } from '../random.ts';
 
@@ -49,12 +49,7 @@ export function hideOne(counts: readonly number[], random: Random): Question {
  * Which number of a formula is asked for, as `ask` counts them: `variant` "part" one before the "=", absent the
  * result first and the parts later in the level, anything else the result.
  */
-export function blankOf(
-  { operands }: Formula,
-  variant: string | undefined,
-  random: Random,
-  progress: number,
-): number {
-  const part = variant === 'part' || (variant === undefined && random.next() < 0.2 + 0.6 * progress);
+export function blankOf({ operands }: Formula, bounds: Bounds, random: Random, progress: number): number {
+  const part = has(bounds, 'part') || (bounds.variant === undefined && random.next() < 0.2 + 0.6 * progress);
   return part ? random.int(0, operands.length - 1) : operands.length;
 }

@@ -1,4 +1,4 @@
-import { type Bounds, generator, rising, sequence } from '../arithmetic.ts';
+import { type Bounds, generator, has, rising, sequence } from '../arithmetic.ts';
 import type { Generator, Question } from '../question.ts';
 import type { Random } from '../random.ts';
 import { places, within } from './screens.ts';
@@ -17,7 +17,7 @@ export const sequences: Generator[] = [
    */
   generator(106, { min: 1, max: 10, terms: 4, unit: 1 }, (numbers, random, progress) => {
     const bounds = within(numbers, 1, 10);
-    if (bounds.variant === 'neighbours') return neighbours(bounds, random, progress);
+    if (has(bounds, 'neighbours')) return neighbours(bounds, random, progress);
     const run = count({ ...bounds, terms: places(bounds, 3, 5) }, random, progress);
     return hide(run, 0, run.length - 1, random, progress);
   }),

@@ -8,7 +8,7 @@ export const stages: Generator[] = [
   /** "12-3-4=?": any signs, `terms` 2-4. `variant` "part" 12-?=5. */
   generator(97, { min: 1, max: 20, terms: 2, variant: 'result' }, (numbers, random, progress) => {
     const found = formula({ ...within(numbers, 0, 9999), terms: places(numbers, 2, 4) }, random, progress);
-    return ask(found, blankOf(found, numbers.variant, random, progress));
+    return ask(found, blankOf(found, numbers, random, progress));
   }),
 
   /** "3+?=7": climb the tree with the right number. `variant` "result" or "part", absent both. Ten a level. */
@@ -49,6 +49,6 @@ export const stages: Generator[] = [
       signs: lengths.map(() => sign as '+' | '-'),
       result: sign === '+' ? low + way : low,
     };
-    return ask(found, blankOf(found, numbers.variant, random, progress));
+    return ask(found, blankOf(found, numbers, random, progress));
   }),
 ];

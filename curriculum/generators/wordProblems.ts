@@ -5,24 +5,20 @@ import { within } from './screens.ts';
 /** "a" and "b" stand for the two numbers; the text between them keeps every number and the "?" apart. */
 const stories: Record<Sign, readonly string[]> = {
   '+': [
-    '树上有a只鸟，又飞来b只，现在有?只鸟。',
-    '池塘里有a只鸭子，又游来b只，现在有?只。',
     '停车场有a辆车，又开来b辆，现在有?辆。',
-    '草地上有a只白兔和b只灰兔，一共有?只。',
     '小明有a张贴纸，妈妈又给他b张，一共有?张。',
     '红花有a朵，黄花比红花多b朵，黄花有?朵。',
-    '弟弟吃了a颗草莓，还剩b颗，原来有?颗。',
-    '左边有a个气球，右边有b个，一共有?个。',
+    '图书角有a本书，又买来b本，现在有?本。',
+    '小红跳绳跳了a下，又跳了b下，一共跳了?下。',
+    '一本书看了a页，还剩b页，这本书有?页。',
   ],
   '-': [
-    '树上有a只鸟，飞走了b只，还剩?只鸟。',
-    '盘子里有a个饺子，吃了b个，还剩?个。',
     '停车场有a辆车，开走了b辆，还剩?辆。',
     '小红有a本书，借给同学b本，还剩?本。',
     '红花有a朵，黄花比红花少b朵，黄花有?朵。',
     '哥哥有a张卡片，弟弟有b张，哥哥比弟弟多?张。',
-    '原来有a个气球，现在剩下b个，飞走了?个。',
-    '一共有a只兔子，白兔有b只，灰兔有?只。',
+    '一本书有a页，看了b页，还剩?页。',
+    '商店有a个气球，卖掉一些后剩下b个，卖掉了?个。',
   ],
   '*': [
     '每盘有a个桃子，b盘一共有?个。',
@@ -40,11 +36,28 @@ const stories: Record<Sign, readonly string[]> = {
   ],
 };
 
+/** Nobody counts seventy birds in a tree: these are told with numbers up to 20. */
+const smallStories: Partial<Record<Sign, readonly string[]>> = {
+  '+': [
+    '树上有a只鸟，又飞来b只，现在有?只鸟。',
+    '池塘里有a只鸭子，又游来b只，现在有?只。',
+    '草地上有a只白兔和b只灰兔，一共有?只。',
+    '弟弟吃了a颗草莓，还剩b颗，原来有?颗。',
+  ],
+  '-': [
+    '树上有a只鸟，飞走了b只，还剩?只鸟。',
+    '盘子里有a个饺子，吃了b个，还剩?个。',
+    '一共有a只兔子，白兔有b只，灰兔有?只。',
+  ],
+};
+
 export const wordProblems: Generator[] = [
   /** "树上有8只鸟，飞走了3只，还剩?只鸟。" Short stories in Chinese for any sign, answers up to 99. */
   generator(85, { min: 1, max: 20 }, (numbers, random, progress) => {
     const { operands, signs, result } = formula({ ...within(numbers, 1, 99), terms: 2 }, random, progress);
-    const story = random.pick(stories[signs[0]!]);
+    const sign = signs[0]!;
+    const small = Math.max(...operands, result) <= 20 ? smallStories[sign] : undefined;
+    const story = random.pick([...stories[sign], ...(small ?? [])]);
     return {
       topic: story.replace('a', `${operands[0]}`).replace('b', `${operands[1]}`),
       answer: `${result}`,
