@@ -1,7 +1,7 @@
 import { pathToFileURL } from 'node:url';
 import { serve } from '@hono/node-server';
-import { createAnswer } from './answer.ts';
-import { createApi } from './http.ts';
+
+import { createApp } from './http/app.ts';
 import { readSettings, type Settings } from './settings.ts';
 import { openStore } from './store/store.ts';
 
@@ -16,7 +16,7 @@ export interface RunningServer {
 export async function startServer(changes: Partial<Settings> = {}): Promise<RunningServer> {
   const settings = { ...readSettings(), ...changes };
   const store = await openStore(settings.database, settings.databaseConnections);
-  const app = createApi(createAnswer(store, settings), settings);
+  const app = createApp(store, settings);
   const { server, port } = await new Promise<{ server: ReturnType<typeof serve>; port: number }>(
     (resolve, reject) => {
       const server = serve({ fetch: app.fetch, port: settings.port, hostname: settings.host }, (address) =>

@@ -14,6 +14,8 @@ export interface Settings {
   publicFolder: string;
   /** PATCH_FOLDER: patches by version and platform. */
   patchFolder: string;
+  /** PATCH_ADDRESS: where games fetch patches from, if not from here; a version and a platform follow it. */
+  patchAddress: string;
   /** UPLOAD_FOLDER: photos of workbook pages. */
   uploadFolder: string;
   /** ALLOWED_ORIGINS: pages elsewhere that may call this server, separated by commas; "*" for all. */
@@ -32,6 +34,16 @@ export interface Settings {
   verifyCodeInterval: number;
   /** VERIFY_CODES_PER_ADDRESS: codes that one network address may ask for in an hour. */
   verifyCodesPerAddress: number;
+  /** TIME_ZONE_OFFSET: hours from UTC to the children's clocks, which decide what "today" is. */
+  timeZoneOffset: number;
+  /** FIRST_SEASON: the month in which king-battle season 1 began, "2026-09". */
+  firstSeason: string;
+  /** PICTURE_JUDGE_GATEWAY: address that judges a photographed workbook page; without it the camera stays off. */
+  pictureJudgeGateway: string;
+  /** PICTURE_JUDGE_KEY: its bearer key. */
+  pictureJudgeKey: string;
+  /** PICTURE_JUDGE_FORMAT: "DEEP_BLUE" when it gives a verdict and an analysis for each exercise. */
+  pictureJudgeFormat: string;
   /** SESSION_DAYS: how long an unused login lasts. */
   sessionDays: number;
 }
@@ -59,6 +71,7 @@ export function readSettings(variables: Variables = process.env): Settings {
     databaseConnections: number('DATABASE_CONNECTIONS', 8),
     publicFolder: text('PUBLIC_FOLDER', 'dist'),
     patchFolder: text('PATCH_FOLDER', '.data/patches'),
+    patchAddress: text('PATCH_ADDRESS', ''),
     uploadFolder: text('UPLOAD_FOLDER', '.data/uploads'),
     allowedOrigins: text('ALLOWED_ORIGINS', production ? '' : '*')
       .split(',')
@@ -70,6 +83,11 @@ export function readSettings(variables: Variables = process.env): Settings {
     textMessageKey: text('TEXT_MESSAGE_KEY', ''),
     verifyCodeInterval: number('VERIFY_CODE_INTERVAL', production ? 60 : 1),
     verifyCodesPerAddress: number('VERIFY_CODES_PER_ADDRESS', production ? 30 : 10_000),
+    timeZoneOffset: number('TIME_ZONE_OFFSET', 8),
+    firstSeason: text('FIRST_SEASON', '2026-09'),
+    pictureJudgeGateway: text('PICTURE_JUDGE_GATEWAY', ''),
+    pictureJudgeKey: text('PICTURE_JUDGE_KEY', ''),
+    pictureJudgeFormat: text('PICTURE_JUDGE_FORMAT', 'SIMPLE'),
     sessionDays: number('SESSION_DAYS', 90),
   };
 }

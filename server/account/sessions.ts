@@ -54,3 +54,12 @@ export async function prolongSession(database: Database, token: string, now: num
 export async function closeSession(database: Database, token: string) {
   await database.deleteFrom('session').where('tokenHash', '=', hashToken(token)).execute();
 }
+
+/** Makes the token answer like one that has expired, or whose account has logged in elsewhere. */
+export async function endSession(database: Database, token: string, reason: 'expired' | 'displaced') {
+  await database
+    .updateTable('session')
+    .set(reason === 'expired' ? { expiresAt: 0 } : { displaced: 1 })
+    .where('tokenHash', '=', hashToken(token))
+    .execute();
+}

@@ -1,8 +1,9 @@
 import * as v from 'valibot';
 import { accountOfMobile } from '../account/accounts.ts';
-import { closeSession, openSession } from '../account/sessions.ts';
+import { closeSession, endSession, openSession } from '../account/sessions.ts';
 import { checkVerifyCode, sendVerifyCode } from '../account/verifyCodes.ts';
 import { type Call, type Endpoint, nothing, open, own } from '../endpoint.ts';
+import { Refusal } from '../envelope.ts';
 
 const mobile = v.pipe(v.string(), v.regex(/^1\d{10}$/, '手机号应为11位数字'));
 const verifyCode = v.pipe(v.string(), v.regex(/^\d{6}$/, '验证码应为6位数字'));
@@ -35,6 +36,16 @@ export const userCentre: Endpoint[] = [
       database.deleteFrom('account').where('id', '=', call.childId).execute(),
     );
   }),
+  // Lets a developer see how the game ends a session.
+  own(
+    'POST',
+    '/api/user-center/debug/endSession',
+    v.object({ reason: v.picklist(['expired', 'displaced']) }),
+    async ({ store, caller, settings }, { reason }) => {
+      if (settings.production) throw new Refusal('NOT_FOUND', 404, '没有这个接口');
+      await store.write((database) => endSession(database, caller.token, reason));
+    },
+  ),
 ];
 
 async function login(call: Call, body: { mobile: string; verifyCode: string }) {

@@ -137,9 +137,8 @@ async function createTables(database: Kysely<unknown>) {
 
   await owned('season')
     .addColumn('season', 'integer', (column) => column.notNull())
-    .addColumn('grade', 'integer', (column) => column.notNull())
     .addColumn('recordJson', 'text', (column) => column.notNull())
     .addColumn('updateTime', 'bigint', (column) => column.notNull())
-    .addPrimaryKeyConstraint('seasonKey', ['accountId', 'season', 'grade'])
+    .addPrimaryKeyConstraint('seasonKey', ['accountId', 'season'])
     .execute();
 }

@@ -131,11 +131,10 @@ export interface AchievementTable {
   received: number;
 }
 
-/** One child's king battles in one season and grade. */
+/** One child's king battles in one season. */
 export interface SeasonTable {
   accountId: string;
   season: number;
-  grade: number;
   recordJson: string;
   updateTime: number;
 }

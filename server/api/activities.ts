@@ -1,0 +1,100 @@
+import * as v from 'valibot';
+import { readDocument, writeDocument } from '../child/documents.ts';
+import { type Endpoint, nothing, open, own } from '../endpoint.ts';
+import { anyRecord, count, text, time } from '../fields.ts';
+
+const user = '/api/varko/user';
+const SAVE_BIRD = 'SAVE_BIRD';
+const RANKED = 100;
+
+const task = v.object({
+  adId: v.optional(text(200)),
+  configKey: v.optional(text(50)),
+  score: v.optional(count),
+  source: text(50),
+  taskKey: text(20),
+  taskName: text(100),
+  finishTime: time,
+});
+
+/** Running activities, their tasks, and the bird game. */
+export const activities: Endpoint[] = [
+  open('GET', '/api/varko/system/current_time', nothing, ({ now }) => ({ currentTime: now })),
+
+  own('GET', `${user}/v1/getActivityData`, nothing, async ({ store, childId }) => {
+    return (await readDocument(store.read, childId, 'activities')) ?? {};
+  }),
+  own('POST', `${user}/v1/reportActivityData`, anyRecord, ({ write, childId }, body) =>
+    write(async (database) => {
+      await writeDocument(database, childId, 'activities', body);
+      return body;
+    }),
+  ),
+
+  own('GET', `${user}/v1/activity/getTaskData`, nothing, async ({ store, childId }) => {
+    const rows = await store.read
+      .selectFrom('task')
+      .select(['source', 'taskJson'])
+      .where('accountId', '=', childId)
+      .orderBy('finishTime')
+      .execute();
+    const tasks: Record<string, unknown[]> = {};
+    for (const row of rows) {
+      tasks[row.source] ??= [];
+      tasks[row.source]!.push(JSON.parse(row.taskJson));
+    }
+    return tasks;
+  }),
+  // A task counts once; of a scored one the best run stays.
+  own('POST', `${user}/v1/activity/reportTaskData`, task, ({ write, childId }, body) =>
+    write(async (database) => {
+      const { source, taskKey, score = 0, finishTime } = body;
+      const values = { taskJson: JSON.stringify(body), score, finishTime };
+      await database
+        .insertInto('task')
+        .values({ accountId: childId, source, taskKey, ...values })
+        .onConflict((conflict) =>
+          conflict
+            .columns(['accountId', 'source', 'taskKey'])
+            .doUpdateSet(values)
+            .where('task.score', '<', score),
+        )
+        .execute();
+      return { achievements: [] };
+    }),
+  ),
+  own('GET', `${user}/v1/getRankList`, nothing, ({ store }) =>
+    store.read
+      .selectFrom('task')
+      .select(['accountId as ucId', 'score'])
+      .where('source', '=', SAVE_BIRD)
+      .where('score', '>', 0)
+      .orderBy('score', 'desc')
+      .orderBy('finishTime')
+      .limit(RANKED)
+      .execute(),
+  ),
+
+  own('GET', `${user}/v1/saveBirds/getBestAmount`, nothing, async ({ store, childId }) => {
+    return (await readDocument(store.read, childId, 'saveBird')) ?? { bestAmount: 0 };
+  }),
+  own(
+    'POST',
+    `${user}/v1/saveBirds/reportBestAmount`,
+    v.object({ bestAmount: count }),
+    ({ write, childId }, { bestAmount }) =>
+      write(async (database) => {
+        const before = await readDocument(database, childId, 'saveBird');
+        const best = { bestAmount: Math.max(before?.bestAmount ?? 0, bestAmount) };
+        await writeDocument(database, childId, 'saveBird', best);
+        return best;
+      }),
+  ),
+
+  open(
+    'POST',
+    '/api/quodle/v1/device-track-records',
+    v.object({ domainName: text(2000), deviceId: v.optional(text(200)), deviceIdType: v.optional(text(50)) }),
+    ({ now }) => ({ trackCode: `t${now.toString(36)}`, taskId: 'default' }),
+  ),
+];

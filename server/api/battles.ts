@@ -1,0 +1,211 @@
+import * as v from 'valibot';
+import { travelRows } from '#curriculum';
+import {
+  type BattleRecord,
+  battlesOn,
+  firstRecord,
+  nextSeason,
+  ranks,
+  withBattle,
+  withGrade,
+} from '../battle/record.ts';
+import { seasonAt, seasonTimes } from '../battle/season.ts';
+import { readDocument, writeDocument } from '../child/documents.ts';
+import { DAY, dayOf, timeText } from '../clock.ts';
+import { type Call, type ChildCall, type Endpoint, nothing, open, own } from '../endpoint.ts';
+import { count, seconds, stars, text, whole } from '../fields.ts';
+import { divisionOf } from '../rewards/achievementRows.ts';
+import { countFigures, reachAchievements } from '../rewards/achievements.ts';
+import type { Database } from '../store/store.ts';
+
+const user = '/api/varko/user';
+const schoolGrade = whole(1, 3);
+
+const battleResult = v.object({
+  grade: schoolGrade,
+  rank: v.picklist(ranks.map(([name]) => name)),
+  level: whole(0, 5),
+  star: count,
+  victory: v.boolean(),
+  correctQuestionNumber: count,
+  wrongQuestionNumber: count,
+  totalTime: seconds,
+  knowledgePoint: v.optional(text(100)),
+  dataSource: v.optional(text(10)),
+});
+
+const monsterResult = v.object({
+  correctQuestionNumber: count,
+  wrongQuestionNumber: count,
+  timeCost: seconds,
+  knowledgePointId: whole(1, 1_000_000_000),
+  star: stars,
+});
+
+/** King battles against other players, and the monster battles of the map. */
+export const battles: Endpoint[] = [
+  open('GET', '/api/varko/v2/season/info', nothing, seasonInfo),
+  open('GET', '/api/varko/season/info', nothing, seasonInfo),
+
+  own('GET', `${user}/v2/getPvpData`, nothing, async (call) => {
+    const row = await recordOfSeason(call.store.read, call, seasonAt(call.now, call.settings));
+    return row ?? call.write((database) => enterSeason(database, call));
+  }),
+  // A battle is reported twice: this report moves the rank, the other counts the day's battles.
+  own('POST', `${user}/v2/reportPvpData`, battleResult, (call, result) =>
+    call.write(async (database) => {
+      const record = withBattle(await enterSeason(database, call), result);
+      await saveRecord(database, call, record);
+      const reached = divisionOf(record.rank, record.level);
+      const { bestDivision } = await countFigures(database, call.childId, (figures) => ({
+        bestDivision: Math.max(figures.bestDivision, reached),
+      }));
+      return { ...record, achievements: await reachAchievements(database, call, { Division: bestDivision }) };
+    }),
+  ),
+  own('POST', `${user}/v1/reportPvpDailyData`, battleResult, (call) =>
+    call.write(async (database) => {
+      const day = today(call);
+      const totalTimes = battlesOn(day, await readDocument(database, call.childId, 'battleDay')) + 1;
+      await writeDocument(database, call.childId, 'battleDay', { day, totalTimes });
+      return { totalTimes };
+    }),
+  ),
+  own('GET', `${user}/v1/getPvpDailyData`, nothing, async (call) => ({
+    totalTimes: battlesOn(today(call), await readDocument(call.store.read, call.childId, 'battleDay')),
+  })),
+  own('POST', `${user}/v2/switchPvpGrade`, v.object({ grade: schoolGrade }), (call, { grade }) =>
+    call.write(async (database) => {
+      const record = withGrade(await enterSeason(database, call), grade);
+      await saveRecord(database, call, record);
+      return record;
+    }),
+  ),
+  own('GET', `${user}/v1/getHistoryPvpData`, nothing, history),
+
+  own('GET', `${user}/v1/getKingLevelData`, nothing, async ({ store, childId, settings }) => {
+    const rows = await store.read
+      .selectFrom('kingLevel')
+      .selectAll()
+      .where('accountId', '=', childId)
+      .execute();
+    return rows.map(({ accountId: _, ...row }) => ({
+      ...row,
+      knowledgePointName:
+        travelRows().find((level) => level.knowledgePointId === row.knowledgePointId)?.knowledgePointName ??
+        '',
+      createTime: timeText(row.createTime, settings.timeZoneOffset),
+      updateTime: timeText(row.updateTime, settings.timeZoneOffset),
+    }));
+  }),
+  own('POST', `${user}/v1/reportKingLevelData`, monsterResult, ({ write, childId, now }, result) =>
+    write(async (database) => {
+      const { knowledgePointId, star, correctQuestionNumber, wrongQuestionNumber, timeCost } = result;
+      const latest = {
+        correctQuestionNumber,
+        incorrectQuestionNumber: wrongQuestionNumber,
+        timeCost,
+        updateTime: now,
+      };
+      const row = await database
+        .insertInto('kingLevel')
+        .values({ accountId: childId, knowledgePointId, star, createTime: now, ...latest })
+        .onConflict((conflict) =>
+          conflict.columns(['accountId', 'knowledgePointId']).doUpdateSet((old) => ({
+            ...latest,
+            star: old
+              .case()
+              .when('kingLevel.star', '>', star)
+              .then(old.ref('kingLevel.star'))
+              .else(star)
+              .end(),
+          })),
+        )
+        .returning('star')
+        .executeTakeFirstOrThrow();
+      return { star: row.star, achievements: [] };
+    }),
+  ),
+];
+
+const today = ({ now, settings }: Call) => dayOf(now, settings.timeZoneOffset);
+
+function seasonInfo({ now, settings }: Call) {
+  const currentSeason = seasonAt(now, settings);
+  return {
+    currentSeason,
+    seasonCountdown: Math.ceil((seasonTimes(currentSeason, settings).end - now) / DAY),
+  };
+}
+
+async function recordOfSeason(database: Database, { childId }: ChildCall, season: number) {
+  const row = await database
+    .selectFrom('season')
+    .select('recordJson')
+    .where('accountId', '=', childId)
+    .where('season', '=', season)
+    .executeTakeFirst();
+  return row && (JSON.parse(row.recordJson) as BattleRecord);
+}
+
+/** The running season's record; the first time, last season's best comes with it, to be shown once. */
+async function enterSeason(
+  database: Database,
+  call: ChildCall,
+): Promise<BattleRecord & { lastSeasonPvpData?: BattleRecord }> {
+  const currentSeason = seasonAt(call.now, call.settings);
+  const running = await recordOfSeason(database, call, currentSeason);
+  if (running) return running;
+  const row = await database
+    .selectFrom('season')
+    .select('recordJson')
+    .where('accountId', '=', call.childId)
+    .orderBy('season', 'desc')
+    .limit(1)
+    .executeTakeFirst();
+  const last: BattleRecord | undefined = row && JSON.parse(row.recordJson);
+  const record = last ? nextSeason(last, currentSeason) : firstRecord(currentSeason);
+  await saveRecord(database, call, record);
+  if (!last?.seasonBattles) return record;
+  return {
+    ...record,
+    lastSeasonPvpData: { ...last, rank: last.seasonBestRank, level: last.seasonBestLevel },
+  };
+}
+
+async function saveRecord(database: Database, { childId, now }: ChildCall, record: BattleRecord) {
+  const { lastSeasonPvpData: _, ...kept } = record as BattleRecord & { lastSeasonPvpData?: BattleRecord };
+  const values = { recordJson: JSON.stringify(kept), updateTime: now };
+  await database
+    .insertInto('season')
+    .values({ accountId: childId, season: record.currentSeason, ...values })
+    .onConflict((conflict) => conflict.columns(['accountId', 'season']).doUpdateSet(values))
+    .execute();
+}
+
+/** Past seasons in which the child has battled, the latest first. */
+async function history({ store, childId, now, settings }: ChildCall) {
+  const rows = await store.read
+    .selectFrom('season')
+    .selectAll()
+    .where('accountId', '=', childId)
+    .where('season', '<', seasonAt(now, settings))
+    .orderBy('season', 'desc')
+    .execute();
+  return rows
+    .map((row) => ({ row, record: JSON.parse(row.recordJson) as BattleRecord }))
+    .filter(({ record }) => record.seasonBattles > 0)
+    .map(({ row, record }) => {
+      const { start, end } = seasonTimes(row.season, settings);
+      return {
+        currentSeason: row.season,
+        startTime: timeText(start, settings.timeZoneOffset),
+        endTime: timeText(end, settings.timeZoneOffset),
+        updateTime: timeText(row.updateTime, settings.timeZoneOffset),
+        grade: record.grade,
+        seasonBestRank: record.seasonBestRank,
+        seasonBestLevel: record.seasonBestLevel,
+        seasonBestStar: record.seasonBestStar,
+      };
+    });
+}

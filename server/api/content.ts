@@ -1,0 +1,62 @@
+import * as v from 'valibot';
+import {
+  allTopics,
+  formToTypes,
+  knowledgePointClasses,
+  ratingRows,
+  ratingTopics,
+  titleRows,
+  topicsOf,
+  travelRows,
+} from '#curriculum';
+import { childOfToken } from '../account/sessions.ts';
+import { battleTopics } from '../battle/topics.ts';
+import { type Call, type Endpoint, nothing, open } from '../endpoint.ts';
+import { grade, gradeType, text, travelId, whole } from '../fields.ts';
+
+const config = '/api/varko/config';
+const chapterId = whole(1, 1_000_000_000);
+const size = whole(1, 100);
+
+/** What is taught: the same for everybody, and open to children without an account. */
+export const content: Endpoint[] = [
+  open('GET', `${config}/getTravelData`, nothing, travelRows),
+  open('GET', `${config}/getTitleData`, nothing, titleRows),
+  open('GET', `${config}/getForm2TypeData`, nothing, formToTypes),
+  open('GET', `${config}/getTopicKnowledgePointData`, nothing, knowledgePointClasses),
+  open('GET', `${config}/getRatingConfigData`, nothing, ratingRows),
+  open('POST', `${config}/getRatingTopicData`, v.object({ gradeType, gradeId: grade }), (_, body) =>
+    ratingTopics(body.gradeType, body.gradeId),
+  ),
+  open('POST', `${config}/getAllTopicData`, nothing, allTopics),
+  open(
+    'POST',
+    `${config}/getTopicData`,
+    v.object({ chapterId, position: whole(1, 3), size, strategy: v.optional(text(20)), travelId }),
+    async (call, body) => topicsOf(body, await seedOf(call, body)),
+  ),
+  open(
+    'POST',
+    `${config}/getKingLevelTopicData`,
+    v.object({ knowledgePointId: whole(1, 1_000_000_000), size }),
+    (call, body) => battleTopics(body.knowledgePointId, body.size, `${call.now}`),
+  ),
+];
+
+/** A child meets the same questions until the level has been played; whoever has no account gets new ones. */
+async function seedOf(
+  { store, caller, now }: Call,
+  { chapterId, travelId }: { chapterId: number; travelId: number },
+) {
+  const childId = caller.token && (await childOfToken(store.read, caller.token, now).catch(() => ''));
+  if (!childId) return `guest ${now} ${Math.random()}`;
+  const level = travelRows().find((row) => row.chapterId === chapterId);
+  const played = await store.read
+    .selectFrom('travel')
+    .select('updateTime')
+    .where('accountId', '=', childId)
+    .where('gradeType', '=', level?.gradeType ?? 0)
+    .where('travelId', '=', travelId)
+    .executeTakeFirst();
+  return `${childId} ${played?.updateTime ?? 0}`;
+}

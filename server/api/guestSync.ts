@@ -1,0 +1,111 @@
+import * as v from 'valibot';
+import { readDocument, writeDocument } from '../child/documents.ts';
+import { checkIn } from '../child/streak.ts';
+import { changeTravel, mergeTravels, type Travel } from '../child/travels.ts';
+import { timeOfText } from '../clock.ts';
+import { type ChildCall, type Endpoint, own } from '../endpoint.ts';
+import { count, grade, gradeType, seconds, stars, text, time, travelId, whole } from '../fields.ts';
+import { earnGold, finishedLevels, reachAchievements } from '../rewards/achievements.ts';
+import type { Database } from '../store/store.ts';
+
+/** One damaged figure must not keep everything else out. */
+const figure = v.fallback(count, 0);
+const duration = v.fallback(seconds, 0);
+const figures = {
+  practiceCount: figure,
+  practiceMaxScore: figure,
+  correctQuestionNumber: figure,
+  incorrectQuestionNumber: figure,
+  timeCost: duration,
+};
+const practice = v.object({ order: whole(1, 3), ...figures });
+const travel = v.object({
+  travelId,
+  gradeType,
+  grade: v.optional(grade),
+  star: stars,
+  ...figures,
+  practiceData: v.optional(v.nullable(v.pipe(v.array(practice), v.maxLength(10)))),
+  updateTime: v.optional(v.nullable(text(40))),
+});
+const kingLevel = v.object({
+  knowledgePointId: whole(1, 1_000_000_000),
+  star: stars,
+  correctQuestionNumber: figure,
+  incorrectQuestionNumber: figure,
+  timeCost: duration,
+});
+
+const guest = v.object({
+  gold: whole(0, 1_000_000_000),
+  pveDatas: v.pipe(v.array(travel), v.maxLength(2000)),
+  kingLevelDatas: v.pipe(v.array(kingLevel), v.maxLength(1000)),
+  ratingData: v.object({ travelId, gradeType, gradeId: grade }),
+  checkinDatas: v.pipe(v.array(time), v.maxLength(1000)),
+});
+
+type Guest = v.InferOutput<typeof guest>;
+
+/** Takes over what a child reached without an account: all of it or nothing, and the same again changes nothing. */
+export const guestSync: Endpoint[] = [
+  own('POST', '/api/varko/user/v3/sync/data', guest, (call, body) =>
+    call.write(async (database) => {
+      const { childId, now, settings } = call;
+      for (const travel of body.pveDatas) await takeTravel(database, call, travel);
+      for (const level of body.kingLevelDatas) await takeKingLevel(database, call, level);
+      await checkIn(
+        database,
+        childId,
+        body.checkinDatas.filter((time) => time <= now),
+        settings.timeZoneOffset,
+      );
+      if (!(await readDocument(database, childId, 'rating')))
+        await writeDocument(database, childId, 'rating', body.ratingData);
+      await takeGold(database, call, body.gold);
+      await reachAchievements(database, call, await finishedLevels(database, childId));
+      return {};
+    }),
+  ),
+];
+
+function takeTravel(
+  database: Database,
+  { childId, now, settings }: ChildCall,
+  travel: Guest['pveDatas'][number],
+) {
+  const updateTime = Math.min(timeOfText(travel.updateTime, settings.timeZoneOffset) ?? now, now);
+  return changeTravel(database, childId, travel.gradeType, travel.travelId, (ours, base) => {
+    const theirs: Travel = {
+      ...travel,
+      grade: travel.grade ?? base.grade,
+      practiceData: travel.practiceData ?? [],
+      updateTime,
+    };
+    return mergeTravels(ours, theirs);
+  });
+}
+
+async function takeKingLevel(
+  database: Database,
+  { childId, now }: ChildCall,
+  level: Guest['kingLevelDatas'][number],
+) {
+  await database
+    .insertInto('kingLevel')
+    .values({ accountId: childId, ...level, createTime: now, updateTime: now })
+    .onConflict((conflict) =>
+      conflict
+        .columns(['accountId', 'knowledgePointId'])
+        .doUpdateSet(level)
+        .where('kingLevel.star', '<', level.star),
+    )
+    .execute();
+}
+
+/** Only coins that were not taken over before are added. */
+async function takeGold(database: Database, call: ChildCall, gold: number) {
+  const before = (await readDocument(database, call.childId, 'guestSync'))?.gold ?? 0;
+  if (gold <= before) return;
+  await writeDocument(database, call.childId, 'guestSync', { gold });
+  await earnGold(database, call, gold - before);
+}

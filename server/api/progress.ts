@@ -1,0 +1,186 @@
+import * as v from 'valibot';
+import { travelRows } from '#curriculum';
+import { readDocument, writeDocument } from '../child/documents.ts';
+import { changeTravel, listTravels, withPractice } from '../child/travels.ts';
+import { knowledgeCoin } from '../configuration/rules.ts';
+import { type ChildCall, type Endpoint, nothing, own } from '../endpoint.ts';
+import { anyRecord, count, grade, gradeType, seconds, stars, text, travelId, whole } from '../fields.ts';
+import { countFigures, earnGold, finishedLevels, reachAchievements } from '../rewards/achievements.ts';
+import type { Database } from '../store/store.ts';
+
+const user = '/api/varko/user';
+const PRESCHOOL = 1;
+
+const practiceReport = v.object({
+  gradeType,
+  grade,
+  practiceScore: count,
+  travelId,
+  order: whole(1, 3),
+  correctQuestionNumber: count,
+  incorrectQuestionNumber: count,
+  timeCost: seconds,
+});
+
+const challengeReport = v.object({
+  star: stars,
+  travelId,
+  gradeType,
+  correctQuestionNumber: count,
+  incorrectQuestionNumber: count,
+  timeCost: seconds,
+});
+
+/** Where a child stands on the map. */
+export const progress: Endpoint[] = [
+  own('GET', `${user}/v4/getRatingData`, nothing, async ({ store, childId }) => {
+    return (await readDocument(store.read, childId, 'rating')) ?? {};
+  }),
+  own(
+    'POST',
+    `${user}/v4/saveOrUpdateRatingData`,
+    v.object({ travelId, gradeType, gradeId: grade }),
+    ({ write, childId }, rating) =>
+      write(async (database) => {
+        await writeDocument(database, childId, 'rating', rating);
+        return rating;
+      }),
+  ),
+
+  own('GET', `${user}/v3/getPveData`, nothing, async ({ store, childId, settings }) => {
+    const travels = await listTravels(store.read, childId, settings.timeZoneOffset);
+    return {
+      kindergarten: travels.filter((travel) => travel.gradeType === PRESCHOOL),
+      primarySchool: travels.filter((travel) => travel.gradeType !== PRESCHOOL),
+    };
+  }),
+  own('POST', `${user}/v3/reportPracticeData`, practiceReport, ({ write, childId, now }, report) =>
+    write(async (database) => {
+      const play = {
+        order: report.order,
+        practiceCount: 1,
+        practiceMaxScore: report.practiceScore,
+        correctQuestionNumber: report.correctQuestionNumber,
+        incorrectQuestionNumber: report.incorrectQuestionNumber,
+        timeCost: report.timeCost,
+      };
+      const { after } = await changeTravel(
+        database,
+        childId,
+        report.gradeType,
+        report.travelId,
+        (travel, base) => ({
+          ...withPractice(travel, { ...base, grade: report.grade }, play),
+          updateTime: now,
+        }),
+      );
+      return { travelId: after.travelId, practiceData: after.practiceData };
+    }),
+  ),
+  own('POST', `${user}/v2/reportPveData`, challengeReport, (call, report) =>
+    call.write(async (database) => {
+      const { before, after } = await changeTravel(
+        database,
+        call.childId,
+        report.gradeType,
+        report.travelId,
+        (travel, base) => ({
+          ...(travel ?? base),
+          star: Math.max(travel?.star ?? 0, report.star),
+          correctQuestionNumber: report.correctQuestionNumber,
+          incorrectQuestionNumber: report.incorrectQuestionNumber,
+          timeCost: Math.floor(report.timeCost),
+          updateTime: call.now,
+        }),
+      );
+      const passed = after.star > 0 && !before?.star;
+      return { star: after.star, achievements: passed ? await rewardPass(database, call, report) : [] };
+    }),
+  ),
+
+  own(
+    'POST',
+    `${user}/v1/reportGuideStage`,
+    v.object({ checkpoint: count, guideId: whole(0, 1_000_000), guideName: text(200) }),
+    (call, { guideId }) =>
+      call.write(async (database) => {
+        const { guides } = await countFigures(database, call.childId, (figures) => ({
+          guides: [...new Set([...figures.guides, guideId])],
+        }));
+        return { achievements: await reachAchievements(database, call, { GuideMission: guides.length }) };
+      }),
+  ),
+  own('GET', `${user}/v1/getPlayerGuideData`, nothing, async ({ store, childId }) => {
+    return (await readDocument(store.read, childId, 'guide')) ?? {};
+  }),
+  // A game that could not read the record first sends only a part of it: what it leaves out stays.
+  own('POST', `${user}/v1/reportPlayerGuideData`, anyRecord, ({ write, childId }, body) =>
+    write(async (database) => {
+      const guide = { ...(await readDocument(database, childId, 'guide')), ...body };
+      await writeDocument(database, childId, 'guide', guide);
+      return guide;
+    }),
+  ),
+
+  own('GET', `${user}/v1/getFinishKnowledgePoint`, nothing, async ({ store, childId, settings }) => {
+    const travels = await listTravels(store.read, childId, settings.timeZoneOffset);
+    return cupsOf(travels);
+  }),
+];
+
+/** A level's challenge passed for the first time may finish a grade, or the knowledge point whose box then opens. */
+async function rewardPass(
+  database: Database,
+  call: ChildCall,
+  level: { gradeType: number; travelId: number },
+) {
+  const achievements = await reachAchievements(database, call, await finishedLevels(database, call.childId));
+  const levels = levelsOfPoint(level);
+  if (levels.at(-1)?.travelId !== level.travelId) return achievements;
+  const passed = await database
+    .selectFrom('travel')
+    .select('travelId')
+    .where('accountId', '=', call.childId)
+    .where('gradeType', '=', level.gradeType)
+    .where('star', '>', 0)
+    .where(
+      'travelId',
+      'in',
+      levels.map((row) => row.travelId),
+    )
+    .execute();
+  if (passed.length < levels.length) return achievements;
+  return [...achievements, ...(await earnGold(database, call, knowledgeCoin))];
+}
+
+function levelsOfPoint(level: { gradeType: number; travelId: number }) {
+  const found = travelRows().find(
+    (row) => row.gradeType === level.gradeType && row.travelId === level.travelId,
+  );
+  return travelRows().filter((row) => row.knowledgePointId === found?.knowledgePointId);
+}
+
+/** One cup for each knowledge point, won when all its levels are passed. */
+function cupsOf(travels: Awaited<ReturnType<typeof listTravels>>) {
+  const passed = new Map(
+    travels
+      .filter((travel) => travel.star > 0)
+      .map((travel) => [`${travel.gradeType}_${travel.travelId}`, travel.updateTime]),
+  );
+  const firstLevels = travelRows().filter(
+    (row, i, rows) => rows[i - 1]?.knowledgePointId !== row.knowledgePointId,
+  );
+  return firstLevels.map(({ gradeType, gradeId, knowledgePointId, knowledgePointName }) => {
+    const levels = travelRows().filter((row) => row.knowledgePointId === knowledgePointId);
+    const times = levels.map((row) => passed.get(`${row.gradeType}_${row.travelId}`));
+    const finished = times.every((time) => time !== undefined);
+    return {
+      gradeType,
+      gradeId,
+      knowledgePointId,
+      knowledgePointName,
+      finishStatus: finished ? 1 : 0,
+      finishTime: finished ? times.sort().at(-1) : '',
+    };
+  });
+}

@@ -1,0 +1,121 @@
+import * as v from 'valibot';
+import { travelRows } from '#curriculum';
+import { dayOf, timeText } from '../clock.ts';
+import { type ChildCall, type Endpoint, nothing, own } from '../endpoint.ts';
+import { Refusal } from '../envelope.ts';
+import { text, whole } from '../fields.ts';
+import type { WrongQuestionTable } from '../store/tables.ts';
+
+const book = '/api/varko/user/wrongQuestionSet';
+
+const question = v.object({
+  answer: text(500),
+  chapter: text(20),
+  grade: v.optional(text(10)),
+  topic: text(2000),
+  topicId: text(20),
+  type: v.pipe(v.string(), v.regex(/^\d{1,6}$/)),
+  unit: v.optional(text(10)),
+});
+
+type WrongQuestion = v.InferOutput<typeof question>;
+
+/** The wrong-question book. */
+export const wrongBook: Endpoint[] = [
+  own(
+    'POST',
+    `${book}/report`,
+    v.object({ wrongBookReqs: v.pipe(v.array(question), v.maxLength(100)) }),
+    report,
+  ),
+  own(
+    'POST',
+    `${book}/v2/eliminate`,
+    v.object({ questionId: whole(1, 2 ** 31), doneAnswer: text(500) }),
+    ({ write, childId, now }, { questionId, doneAnswer }) =>
+      write(async (database) => {
+        const row = await database
+          .updateTable('wrongQuestion')
+          .set({ doneAnswer, doneTime: now })
+          .where('accountId', '=', childId)
+          .where('id', '=', questionId)
+          .returning('id')
+          .executeTakeFirst();
+        if (!row) throw new Refusal('NOT_FOUND', 404, '错题不存在');
+        return row;
+      }),
+  ),
+  own('GET', `${book}/v2/getAll`, nothing, async (call) => {
+    const rows = await rowsOf(call);
+    return {
+      done: rows.filter((row) => row.doneTime !== null).map((row) => recordOf(call, row)),
+      undone: rows.filter((row) => row.doneTime === null).map((row) => recordOf(call, row)),
+    };
+  }),
+  own('GET', `${book}/getYesterday`, nothing, async (call) => {
+    const { timeZoneOffset } = call.settings;
+    const yesterday = dayOf(call.now, timeZoneOffset) - 1;
+    const rows = await rowsOf(call);
+    return rows
+      .filter((row) => dayOf(row.updateTime, timeZoneOffset) === yesterday)
+      .map((row) => recordOf(call, row));
+  }),
+];
+
+/** A question that is already in the book is undone again, with a fresh time. */
+function report({ write, childId, now }: ChildCall, { wrongBookReqs }: { wrongBookReqs: WrongQuestion[] }) {
+  return write(async (database) => {
+    const { last } = await database
+      .selectFrom('wrongQuestion')
+      .select((row) => row.fn.max('id').as('last'))
+      .where('accountId', '=', childId)
+      .executeTakeFirstOrThrow();
+    let id = last ?? 0;
+    for (const question of wrongBookReqs) {
+      id++;
+      await database
+        .insertInto('wrongQuestion')
+        .values({
+          accountId: childId,
+          id,
+          questionKey: `${question.type} ${question.chapter} ${question.topic}`,
+          questionJson: JSON.stringify(question),
+          createTime: now,
+          updateTime: now,
+          doneAnswer: null,
+          doneTime: null,
+        })
+        .onConflict((conflict) =>
+          conflict.columns(['accountId', 'questionKey']).doUpdateSet({
+            questionJson: JSON.stringify(question),
+            updateTime: now,
+            doneAnswer: null,
+            doneTime: null,
+          }),
+        )
+        .execute();
+    }
+  });
+}
+
+const rowsOf = ({ store, childId }: ChildCall) =>
+  store.read
+    .selectFrom('wrongQuestion')
+    .selectAll()
+    .where('accountId', '=', childId)
+    .orderBy('updateTime', 'desc')
+    .orderBy('id', 'desc')
+    .execute();
+
+function recordOf({ settings }: ChildCall, row: WrongQuestionTable) {
+  const question: WrongQuestion = JSON.parse(row.questionJson);
+  const level = travelRows().find((level) => String(level.chapterId) === question.chapter);
+  return {
+    ...question,
+    id: row.id,
+    chapterName: level?.chapterName ?? '',
+    titleId: level?.titleId ?? 0,
+    updateTime: timeText(row.updateTime, settings.timeZoneOffset),
+    doneAnswer: row.doneAnswer ?? '',
+  };
+}

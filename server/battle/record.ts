@@ -1,0 +1,104 @@
+import type { Documents } from '../child/documents.ts';
+import { divisionOf } from '../rewards/achievementRows.ts';
+
+/** How a battle went and where it left the child, as the game worked it out. */
+export interface BattleResult {
+  grade: number;
+  rank: string;
+  level: number;
+  star: number;
+  victory: boolean;
+  correctQuestionNumber: number;
+  wrongQuestionNumber: number;
+  totalTime: number;
+}
+
+/** A child's king battles in one season; answer figures run on over all seasons. */
+export interface BattleRecord {
+  grade: number;
+  currentSeason: number;
+  rank: string;
+  level: number;
+  star: number;
+  seasonBestRank: string;
+  seasonBestLevel: number;
+  seasonBestStar: number;
+  correctQuestionNumber: number;
+  wrongQuestionNumber: number;
+  winningStreak: number;
+  losingStreak: number;
+  totalTime: number;
+  firstPlay: boolean;
+  seasonBattles: number;
+}
+
+/** The big ranks from the lowest up, with the sub-level at which each is entered. */
+export const ranks: readonly [name: string, lowestLevel: number][] = [
+  ['新秀青铜', 3],
+  ['奋斗白银', 3],
+  ['聪慧黄金', 4],
+  ['敏捷铂金', 4],
+  ['巧思钻石', 5],
+  ['智者星耀', 5],
+  ['算力王者', 0],
+];
+
+const STARS_AT_START = 3;
+
+function startAt(rank: number) {
+  const [name, level] = ranks[Math.max(0, rank)]!;
+  const star = rank <= 0 ? STARS_AT_START : 0;
+  return { rank: name, level, star, seasonBestRank: name, seasonBestLevel: level, seasonBestStar: star };
+}
+
+export const firstRecord = (currentSeason: number): BattleRecord => ({
+  grade: 1,
+  currentSeason,
+  ...startAt(0),
+  correctQuestionNumber: 0,
+  wrongQuestionNumber: 0,
+  winningStreak: 0,
+  losingStreak: 0,
+  totalTime: 0,
+  firstPlay: true,
+  seasonBattles: 0,
+});
+
+/** A new season begins one big rank below the end of the last one. */
+export const nextSeason = (last: BattleRecord, currentSeason: number): BattleRecord => ({
+  ...last,
+  currentSeason,
+  seasonBattles: 0,
+  ...startAt(ranks.findIndex(([name]) => name === last.rank) - 1),
+});
+
+/** Another grade is fought for from its lowest rank. */
+export const withGrade = (record: BattleRecord, grade: number): BattleRecord =>
+  record.grade === grade ? record : { ...record, grade, ...startAt(0), winningStreak: 0, losingStreak: 0 };
+
+export function withBattle(record: BattleRecord, result: BattleResult): BattleRecord {
+  const { grade, rank, level, star, victory } = result;
+  const current = withGrade(record, grade);
+  const height = (rank: string, level: number, star: number) => divisionOf(rank, level) * 1_000_000 + star;
+  const best =
+    height(rank, level, star) >
+    height(current.seasonBestRank, current.seasonBestLevel, current.seasonBestStar);
+  return {
+    ...current,
+    rank,
+    level,
+    star,
+    ...(best && { seasonBestRank: rank, seasonBestLevel: level, seasonBestStar: star }),
+    correctQuestionNumber: record.correctQuestionNumber + result.correctQuestionNumber,
+    wrongQuestionNumber: record.wrongQuestionNumber + result.wrongQuestionNumber,
+    totalTime: record.totalTime + result.totalTime,
+    winningStreak: victory ? current.winningStreak + 1 : 0,
+    losingStreak: victory ? 0 : current.losingStreak + 1,
+    firstPlay: false,
+    seasonBattles: record.seasonBattles + 1,
+  };
+}
+
+/** How many battles were fought on that day. */
+export const battlesOn = (day: number, counted: Documents['battleDay'] | undefined) =>
+  counted?.day === day ? counted.totalTimes : 0;

@@ -1,0 +1,71 @@
+import { type TopicRow, topicsOf, travelRows } from '#curriculum';
+import { Random } from '#curriculum/random';
+
+export interface BattleTopic extends TopicRow {
+  /** Two or three wrong choices, joined by ",". */
+  wrongAnswer: string;
+}
+
+const SIGNS = ['>', '<', '='];
+const WRONG_ANSWERS = 3;
+const RUNS = 8;
+
+/**
+ * Questions for the monster battle of a knowledge point, which deals answers as cards: only formulas with one blank
+ * suit it. A point that has none takes those of the nearest point that has.
+ */
+export function battleTopics(knowledgePointId: number, size: number, seed: string): BattleTopic[] {
+  const random = new Random(`battle ${seed}`);
+  const points = [...new Set(travelRows().map((row) => row.knowledgePointId))];
+  const wanted = points.indexOf(knowledgePointId);
+  if (wanted < 0) return [];
+  const nearest = points
+    .map((point, i) => ({ point, distance: Math.abs(i - wanted) }))
+    .sort((a, b) => a.distance - b.distance);
+  const found = new Map<string, BattleTopic>();
+  for (const { point } of nearest) {
+    for (const topic of formulasOf(point, seed)) found.set(topic.topic, withWrongAnswers(topic, random));
+    if (found.size >= size) break;
+  }
+  return random.shuffle([...found.values()].slice(0, size));
+}
+
+function formulasOf(knowledgePointId: number, seed: string): TopicRow[] {
+  const levels = travelRows().filter((row) => row.knowledgePointId === knowledgePointId);
+  return levels
+    .flatMap(({ travelId, chapterId }) =>
+      Array.from({ length: RUNS }, (_, run) =>
+        topicsOf({ travelId, chapterId, position: 3, size: 10 }, `${seed} ${run}`),
+      ).flat(),
+    )
+    .filter(isFormula);
+}
+
+const isFormula = ({ topic, answer }: TopicRow) =>
+  /^[\d+\-*/×÷=<>?]+$/.test(topic) &&
+  topic.split('?').length === 2 &&
+  (/^\d+$/.test(answer) || SIGNS.includes(answer));
+
+function withWrongAnswers(topic: TopicRow, random: Random): BattleTopic {
+  const wrong = SIGNS.includes(topic.answer)
+    ? SIGNS.filter((sign) => sign !== topic.answer)
+    : nearMisses(Number(topic.answer), random);
+  return { ...topic, wrongAnswer: wrong.join() };
+}
+
+/** The slips that children make: one off, ten off, digits swapped. */
+function nearMisses(answer: number, random: Random): number[] {
+  const swapped = Number([...String(answer)].reverse().join(''));
+  const slips = [
+    answer - 1,
+    answer + 1,
+    answer + 2,
+    answer - 2,
+    answer + 10,
+    answer - 10,
+    swapped,
+    answer + 3,
+  ];
+  const fitting = [...new Set(slips)].filter((slip) => slip >= 0 && slip !== answer);
+  return random.shuffle(fitting).slice(0, WRONG_ANSWERS);
+}

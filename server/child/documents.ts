@@ -1,0 +1,59 @@
+import type { Database } from '../store/store.ts';
+
+/** What is kept whole for each child. */
+export interface Documents {
+  /** The placement: where the child starts on the map. */
+  rating: { travelId: number; gradeType: number; gradeId: number };
+  /** The guide record; the game owns its fields. */
+  guide: Record<string, unknown>;
+  settings: Record<string, unknown>;
+  activities: Record<string, unknown>;
+  channel: Record<string, unknown>;
+  /** What was taken over from playing without an account. */
+  guestSync: { gold: number };
+  saveBird: { bestAmount: number };
+  /** Figures that achievements count. */
+  figures: Partial<Figures>;
+  signIn: Record<string, { days: Record<string, number>; received: string[] }>;
+  battleDay: { day: number; totalTimes: number };
+}
+
+export interface Figures {
+  /** Workbook pages judged, and those with at least 95 % right. */
+  pages: number;
+  highScorePages: number;
+  /** Ids of the teaching videos watched. */
+  guides: number[];
+  /** The highest king-battle rank ever, as achievements number them. */
+  bestDivision: number;
+}
+
+export type DocumentName = keyof Documents;
+
+export async function readDocument<N extends DocumentName>(
+  database: Database,
+  accountId: string,
+  name: N,
+): Promise<Documents[N] | undefined> {
+  const row = await database
+    .selectFrom('document')
+    .select('bodyJson')
+    .where('accountId', '=', accountId)
+    .where('name', '=', name)
+    .executeTakeFirst();
+  return row && JSON.parse(row.bodyJson);
+}
+
+export async function writeDocument<N extends DocumentName>(
+  database: Database,
+  accountId: string,
+  name: N,
+  body: Documents[N],
+) {
+  const bodyJson = JSON.stringify(body);
+  await database
+    .insertInto('document')
+    .values({ accountId, name, bodyJson })
+    .onConflict((conflict) => conflict.columns(['accountId', 'name']).doUpdateSet({ bodyJson }))
+    .execute();
+}

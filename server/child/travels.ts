@@ -1,0 +1,123 @@
+import { travelRows } from '#curriculum';
+import { timeText } from '../clock.ts';
+import type { Database } from '../store/store.ts';
+import type { TravelTable } from '../store/tables.ts';
+
+/** How one practice order of a level went. */
+export interface Practice {
+  order: number;
+  practiceCount: number;
+  practiceMaxScore: number;
+  correctQuestionNumber: number;
+  incorrectQuestionNumber: number;
+  timeCost: number;
+}
+
+export type Travel = Omit<TravelTable, 'accountId' | 'practiceJson'> & { practiceData: Practice[] };
+
+const MOST_PRACTICES = 3;
+
+const blank = (gradeType: number, travelId: number): Travel => ({
+  gradeType,
+  travelId,
+  grade: travelRows().find((row) => row.gradeType === gradeType && row.travelId === travelId)?.gradeId ?? 0,
+  star: 0,
+  practiceCount: 0,
+  practiceMaxScore: 0,
+  correctQuestionNumber: 0,
+  incorrectQuestionNumber: 0,
+  timeCost: 0,
+  practiceData: [],
+  updateTime: 0,
+});
+
+/** Counts one more play of a practice order; what the first play showed stays. */
+export function withPractice(travel: Travel | undefined, base: Travel, play: Practice): Travel {
+  if (!travel) return { ...base, ...totals(play), practiceData: [play] };
+  const known = travel.practiceData.some((practice) => practice.order === play.order);
+  return {
+    ...travel,
+    practiceData: known
+      ? travel.practiceData.map((practice) =>
+          practice.order === play.order ? again(practice, play) : practice,
+        )
+      : [...travel.practiceData, play],
+  };
+}
+
+const again = (practice: Practice, play: Practice): Practice => ({
+  ...practice,
+  practiceCount: Math.min(practice.practiceCount + 1, MOST_PRACTICES),
+  practiceMaxScore: Math.max(practice.practiceMaxScore, play.practiceMaxScore),
+});
+
+const totals = ({ order: _, ...figures }: Practice) => figures;
+
+/** The better of two accounts of the same level, so that taking one over twice changes nothing. */
+export function mergeTravels(ours: Travel | undefined, theirs: Travel): Travel {
+  if (!ours) return theirs;
+  const practices = new Map(ours.practiceData.map((practice) => [practice.order, practice]));
+  for (const practice of theirs.practiceData) {
+    const known = practices.get(practice.order);
+    practices.set(practice.order, known ? { ...known, ...best(known, practice) } : practice);
+  }
+  return {
+    ...(theirs.updateTime > ours.updateTime ? theirs : ours),
+    ...best(ours, theirs),
+    star: Math.max(ours.star, theirs.star),
+    practiceData: [...practices.values()],
+  };
+}
+
+type Best = Pick<Practice, 'practiceCount' | 'practiceMaxScore'>;
+
+const best = (ours: Best, theirs: Best): Best => ({
+  practiceCount: Math.max(ours.practiceCount, theirs.practiceCount),
+  practiceMaxScore: Math.max(ours.practiceMaxScore, theirs.practiceMaxScore),
+});
+
+/** Reads one level's record, changes it and writes it back. */
+export async function changeTravel(
+  database: Database,
+  accountId: string,
+  gradeType: number,
+  travelId: number,
+  change: (travel: Travel | undefined, base: Travel) => Travel,
+) {
+  const row = await database
+    .selectFrom('travel')
+    .selectAll()
+    .where('accountId', '=', accountId)
+    .where('gradeType', '=', gradeType)
+    .where('travelId', '=', travelId)
+    .executeTakeFirst();
+  const before = row && travelOfRow(row);
+  const after = change(before, blank(gradeType, travelId));
+  const { practiceData, ...columns } = after;
+  const values = { ...columns, practiceJson: JSON.stringify(practiceData) };
+  await database
+    .insertInto('travel')
+    .values({ accountId, ...values })
+    .onConflict((conflict) => conflict.columns(['accountId', 'gradeType', 'travelId']).doUpdateSet(values))
+    .execute();
+  return { before, after };
+}
+
+function travelOfRow({ accountId: _, practiceJson, ...columns }: TravelTable): Travel {
+  return { ...columns, practiceData: JSON.parse(practiceJson) };
+}
+
+/** All of a child's levels as the game reads them. */
+export async function listTravels(database: Database, accountId: string, timeZoneOffset: number) {
+  const rows = await database
+    .selectFrom('travel')
+    .selectAll()
+    .where('accountId', '=', accountId)
+    .orderBy('gradeType')
+    .orderBy('travelId')
+    .execute();
+  return rows.map((row) => {
+    const travel = travelOfRow(row);
+    return { ...travel, updateTime: timeText(travel.updateTime, timeZoneOffset) };
+  });
+}

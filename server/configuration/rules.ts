@@ -1,0 +1,66 @@
+/** What one rule of the configuration platform answers. */
+export interface Rule {
+  adId: string;
+  name: string;
+  configKey: string;
+  channel: string;
+  configValue: Record<string, unknown>;
+}
+
+/** Coins in the treasure box at the end of a knowledge point. */
+export const knowledgeCoin = 300;
+
+/**
+ * The settings that can change without a new game, by key; a key without rules leaves the game with what it brought.
+ * Single values are texts, since the game reads numbers and lists out of texts.
+ */
+const values: Record<string, Record<string, unknown>[]> = {
+  BusinessFunctionSwitch: [{ isEnable: true, businessFunctionNames: ['Flame'] }],
+  AntiAddictionTime: [{ value: '30' }],
+  KnowledgeCoin: [{ value: String(knowledgeCoin) }],
+  StudyReportLevel: [{ value: '95,85,70,0' }],
+  UpdateTheAnnouncement: [{ value: '[]' }],
+  Activity: [
+    {
+      activityKey: 'SEVEN_MISSION_INCENTIVES',
+      startTime: '2026-01-01T00:00:00+08:00',
+      endTime: '2036-01-01T00:00:00+08:00',
+      duration: 7,
+    },
+    {
+      activityKey: 'SAVE_BIRD',
+      startTime: '2026-01-01T00:00:00+08:00',
+      endTime: '2036-01-01T00:00:00+08:00',
+      duration: 7,
+    },
+  ],
+  // Packaged tables take the place of these files.
+  PVPTopicGrade1: [],
+  PVPTopicGrade2: [],
+  PVPTopicGrade3: [],
+  PVPChapterList: [],
+  PVEAllTeachingTravel: [],
+  BookPrint: [],
+  // No offers are running.
+  HomePageAD: [],
+  WrongQuestionBookLinkCourse: [],
+  WrongQuestionPractiseAD: [],
+  CompoundADBanner: [],
+  CompoundADLinkCourse: [],
+  CompoundADVideo: [],
+  CompoundADGZH: [],
+  DudeVedurAVA: [],
+  ParentCenterBottomAD: [],
+  HotUpdate: [],
+};
+
+export const configurationKeys = Object.keys(values);
+
+export const rulesOf = (configKey: string): Rule[] =>
+  (Object.hasOwn(values, configKey) ? values[configKey]! : []).map((configValue, i) => ({
+    adId: `${configKey}-${i + 1}`,
+    name: configKey,
+    configKey,
+    channel: 'default',
+    configValue,
+  }));

@@ -1,0 +1,29 @@
+import { Hono } from 'hono';
+import { compress } from 'hono/compress';
+import { cors } from 'hono/cors';
+import { createAnswer } from '../answer.ts';
+import { Refusal, refuse } from '../envelope.ts';
+import type { Settings } from '../settings.ts';
+import type { Store } from '../store/store.ts';
+import { createApi, send } from './api.ts';
+import { createFiles } from './files.ts';
+import { createUploads } from './uploads.ts';
+
+/** Everything that this server answers: the endpoints, uploads and files. */
+export function createApp(store: Store, settings: Settings) {
+  const app = new Hono();
+  app.use(
+    cors({
+      origin: settings.allowedOrigins.includes('*') ? '*' : settings.allowedOrigins,
+      allowMethods: ['GET', 'POST'],
+      maxAge: 86_400,
+    }),
+  );
+  app.use('/api/varko/config/*', compress());
+  app.route('/', createApi(createAnswer(store, settings), settings));
+  app.route('/', createUploads(store, settings));
+  for (const service of ['/api/*', '/sterop/*', '/usercenter/*'])
+    app.all(service, (context) => send(context, refuse(new Refusal('NOT_FOUND', 404, '没有这个接口'))));
+  app.route('/', createFiles(settings));
+  return app;
+}

@@ -1,0 +1,31 @@
+import { resolve } from 'node:path';
+import { serveStatic } from '@hono/node-server/serve-static';
+import { type Context, Hono } from 'hono';
+import type { Settings } from '../settings.ts';
+
+const HASHED_NAME = /-[\w-]{8}\.\w+$/;
+
+/** The built game, its patches and the uploaded photos. A file's ".br" or ".gz" twin is sent to who can read it. */
+export function createFiles(settings: Settings) {
+  const files = new Hono();
+  const folder = (root: string, prefix = '') =>
+    serveStatic({
+      root: resolve(root),
+      precompressed: true,
+      rewriteRequestPath: (path) => path.slice(prefix.length),
+      onFound: remember,
+    });
+  files.get('/patches/*', folder(settings.patchFolder, '/patches'), (context) => context.notFound());
+  files.get('/uploads/*', folder(settings.uploadFolder, '/uploads'), (context) => context.notFound());
+  files.get('*', folder(settings.publicFolder));
+  return files;
+}
+
+/** A name that carries its content's hash never changes; everything else is asked for anew. */
+function remember(path: string, context: Context) {
+  context.header(
+    'cache-control',
+    HASHED_NAME.test(path) ? 'public, max-age=31536000, immutable' : 'no-cache',
+  );
+  context.header('x-content-type-options', 'nosniff');
+}
