@@ -180,7 +180,7 @@ export const equationCheckers: Record<number, Checker> = {
     );
   }),
   97: equation(9999, 4),
-  107: equation(999),
+  107: equation(9999),
   108: missingSigns(1),
   109: checker((question) => {
     must(/^\d+[-+]\d+[-+]\d+=\?$/.test(question.topic), 'not three numbers and the result');

@@ -13,12 +13,12 @@ export const stages: Generator[] = [
 
   /** "3+?=7": climb the tree with the right number. `variant` "result" or "part", absent both. Ten a level. */
   generator(107, { min: 1, max: 20 }, (numbers, random, progress) =>
-    askOne(within(numbers, 0, 999), random, progress),
+    askOne(within(numbers, 0, 9999), random, progress),
   ),
 
   /** "7?3=4": plus (1) or minus (2)? Ten a level. */
   generator(108, { min: 1, max: 20 }, (numbers, random, progress) =>
-    askSigns({ ...within(numbers, 0, 999), terms: 2 }, random, progress),
+    askSigns({ ...within(numbers, 0, 9999), terms: 2 }, random, progress),
   ),
 
   /** "456-122+120=?": the interim result, then the result. */
