@@ -1,0 +1,30 @@
+import { expect, it } from 'vitest';
+import * as constants from './AllConstEnum.ts';
+import { H5Modle, platformOf } from './platform.ts';
+
+it('has a view for every question type but teaching', () => {
+  const types = Object.values(constants.TOPICTYPE).filter((id) => typeof id === 'number');
+  const { TopicWithPrefabMap } = constants;
+  expect(types.filter((id) => !TopicWithPrefabMap.has(id))).toEqual([constants.TOPICTYPE.teaching]);
+  expect([28, 29, 48, 112, 123].map((id) => TopicWithPrefabMap.get(id))).toEqual([
+    'TopicView_vertical_continous',
+    'Type_29',
+    'TopicView_40',
+    'TopicView_110/TopicView_110',
+    'TopicView_122/TopicView_122',
+  ]);
+});
+
+it('plays on the native Android app unless the address says otherwise', () => {
+  const cases: [string, string, object][] = [
+    ['', '', { kind: 'native', os: 'android', insideHostApp: false }],
+    ['?os=ios', 'tumiversion', { kind: 'native', os: 'ios', insideHostApp: false }],
+    ['?platform=web', 'Web TuMiVersion/4', { kind: 'web', insideHostApp: true, exportMode: H5Modle.BIRD }],
+    ['?platform=webview', '', { kind: 'web', insideHostApp: true }],
+    ['?export=king', '', { kind: 'web', exportMode: H5Modle.PVP }],
+    ['?platform=preview', '', { kind: 'preview' }],
+  ];
+  for (const [address, userAgent, expected] of cases) {
+    expect(platformOf(address, userAgent), address).toMatchObject(expected);
+  }
+});
