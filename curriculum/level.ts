@@ -15,15 +15,14 @@ export function makeRun(travel: Travel, count: number, seed: string): Question[]
   const generator = generatorOf(travel.type);
   if (!generator) return [];
   const random = new Random(seed);
-  const numbers = { ...generator.defaults, ...travel.numbers };
   const run: Question[] = [];
   const seen = new Set<string>();
   for (let i = 0; i < count; i++) {
     const progress = count > 1 ? i / (count - 1) : 0;
-    let question = generator.make(numbers, random, progress);
+    let question = generator.make(travel.numbers, random, progress);
     // Few numbers give few questions: look around at every difficulty before asking one again.
-    for (let tries = 0; seen.has(question.topic) && tries < 60; tries++)
-      question = generator.make(numbers, random, tries < 20 ? progress : random.next());
+    for (let tries = 0; seen.has(question.topic) && tries < 500; tries++)
+      question = generator.make(travel.numbers, random, tries < 20 ? progress : random.next());
     seen.add(question.topic);
     run.push(question);
   }

@@ -1,11 +1,11 @@
 import { makeRun } from './level.ts';
 import { plan } from './plan/index.ts';
-import type { GradePlan } from './plan/shape.ts';
+import type { GradePlan, PointPlan } from './plan/shape.ts';
 import type { RatingConfigRow, RatingTopicRow } from './rows.ts';
 
 import { topicRow } from './topics.ts';
-import { type Travel, travels } from './travels.ts';
-import { types } from './types.ts';
+import { travels } from './travels.ts';
+import { FIRST_FULL_SCREEN_TYPE, types } from './types.ts';
 
 /** A test has ten questions, and all of them may fall on one knowledge point. */
 const QUESTIONS_PER_POINT = 10;
@@ -36,26 +36,25 @@ export function ratingTopics(gradeType: number, gradeId: number): readonly Ratin
   if (!grade) return [];
   let bank = banks.get(grade);
   if (!bank) {
-    bank = grade.units.flatMap((unit) => unit.points).flatMap((point) => questionsOf(testedLevel(point.id)));
+    bank = grade.units.flatMap((unit) => unit.points).flatMap(questionsOf);
     banks.set(grade, bank);
   }
   return bank;
 }
 
-/** The level that stands for a knowledge point in the test: its last one that is answered on the ordinary screen. */
-function testedLevel(pointId: number): Travel {
-  const levels = travels.filter((travel) => travel.point.id === pointId);
-  return levels.findLast((travel) => travel.type < 97) ?? levels.at(-1)!;
-}
-
-function questionsOf(travel: Travel): RatingTopicRow[] {
-  return makeRun(travel, QUESTIONS_PER_POINT, `placement ${travel.row.chapterId}`).map((question) => ({
-    ...topicRow(travel, question),
-    titleId: travel.row.titleId,
-    knowledgePointId: travel.row.knowledgePointId,
-    knowledgePointName: travel.row.knowledgePointName,
-    gradeType: travel.row.gradeType,
-    standardTime: types[travel.type]![1],
-    meanInterval: MEAN_INTERVAL,
-  }));
+/** Asks from every level of the knowledge point that is played on the ordinary screen. */
+function questionsOf(point: PointPlan): RatingTopicRow[] {
+  const levels = travels.filter((travel) => travel.point === point && travel.type < FIRST_FULL_SCREEN_TYPE);
+  const share = Math.ceil(QUESTIONS_PER_POINT / levels.length);
+  return levels.flatMap((travel) =>
+    makeRun(travel, share, 'placement').map((question) => ({
+      ...topicRow(travel, question),
+      titleId: travel.row.titleId,
+      knowledgePointId: point.id,
+      knowledgePointName: point.name,
+      gradeType: travel.row.gradeType,
+      standardTime: types[travel.type]![1],
+      meanInterval: MEAN_INTERVAL,
+    })),
+  );
 }

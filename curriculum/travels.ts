@@ -53,6 +53,7 @@ function levelsOfGrade(grade: GradePlan): Travel[] {
         point,
         row: {
           travelId: 0,
+          // Four digits: the battles' question bank has chapters of its own below 1000.
           chapterId: point.id * 10 + t + 1,
           chapterName: name,
           gradeType: grade.gradeType,

@@ -101,7 +101,7 @@ export const second: GradePlan = {
       point(
         271,
         '7的乘法口诀',
-        [38, '几个7相加', { max: 63, tables: [7] }],
+        [32, '一行6个或7个', { max: 63, tables: [6, 7] }],
         [1, '7的口诀', { max: 63, ops: '*', tables: [7], variant: 'any' }],
         [97, '6和7的口诀烟花', { max: 63, ops: '*', tables: [6, 7] }],
       ),

@@ -87,7 +87,7 @@ export const third: GradePlan = {
         '简单的分数加减',
         [57, '同分母分数加法', { max: 9, ops: '+' }],
         [57, '同分母分数减法', { max: 9, ops: '-' }],
-        [57, '分数加减填空', { max: 9, variant: 'missing' }],
+        [57, '分数加减填空', { max: 9, variant: 'part' }],
       ),
     ),
     unit(
@@ -106,7 +106,7 @@ export const third: GradePlan = {
         '两位数除以一位数',
         [46, '有余数除法复习', { max: 89 }],
         [52, '两位数除法竖式', { min: 20, max: 99, variant: 'exact' }],
-        [52, '有余数的除法竖式', { min: 20, max: 99 }],
+        [52, '两位数除法小能手', { min: 20, max: 99 }],
       ),
       point(
         343,
