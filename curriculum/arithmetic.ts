@@ -58,8 +58,8 @@ export function has({ variant }: Numbers, word: string): boolean {
  * - `carry`: in additions and subtractions every step carries or borrows (true) or none does (false); in a
  *   multiplication by one digit the same of its columns.
  * - `unit`, `places`: whole tens, hundreds …; decimals.
- * - `tables`: one factor, or the divisor. The other factor (or the quotient) has one digit below `max` 100, two
- *   below 1000, three below 10000. In 9+4 and 13-9 one of the added numbers, or the one taken away.
+ * - `tables`: one factor, or the divisor; [10] or [20, 30, 40] work too. The other factor, or the quotient, has one
+ *   digit up to `max` 100 (two if `carry` is set: 12*3, 36/3), two up to 1000, three up to 10000. In 9+4 and 13-9 one of the added numbers, or the one taken away.
  * - `ops` with both kinds of signs and three terms: 3*4+5, 5+3*4, 24/6-2.
  * - `variant` for additions and subtractions of two terms: "ones" 36+7, 36-7 (the second number has one digit);
  *   "tens" 36+20, 36-20 (it is whole tens); "tens-ones" 30+6, 36-6, 36-30.
@@ -183,7 +183,7 @@ function plusStep(sign: Sign, value: number, scale: Scale, random: Random) {
 function timesStart(sign: Sign, scale: Scale, random: Random, progress: number) {
   const { low, high, bounds } = scale;
   const table = random.pick(bounds.tables ?? allTables);
-  const digits = Math.max(1, String(high - 1).length - 1);
+  const digits = Math.max(bounds.carry === undefined ? 1 : 2, `${high - 1}`.length - 1);
   const least = Math.max(low, digits === 1 || bounds.unit ? 1 : 10 ** (digits - 1));
   const most = Math.min(bounds.unit ? 9 : 10 ** digits - 1, Math.floor(high / Math.max(1, table)));
   if (most < least) return null;
@@ -224,13 +224,13 @@ export function ask({ operands, signs, result }: Formula, blank = operands.lengt
 }
 
 /**
- * An equation with one blank: the result, or with the variant "missing" one of the operands (3+?=8), or with "any"
+ * An equation with one blank: the result, or with the variant "part" one of the operands (3+?=8), or with "any"
  * any of its numbers.
  */
 export function equation(bounds: Bounds, random: Random, progress: number): Question {
   const made = formula(bounds, random, progress);
   const last = made.operands.length;
-  if (has(bounds, 'missing')) return ask(made, random.int(0, last - 1));
+  if (has(bounds, 'part')) return ask(made, random.int(0, last - 1));
   return ask(made, has(bounds, 'any') ? random.int(0, last) : last);
 }
 

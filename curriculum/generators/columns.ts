@@ -5,12 +5,12 @@ import type { Random } from '../random.ts';
 /** Written calculation, digit by digit. */
 export const columns: Generator[] = [
   /**
-   * 35+47=?? → 2,8: additions and subtractions of two terms, ones first; all of `formula`. Variant "missing" hides one
+   * 35+47=?? → 2,8: additions and subtractions of two terms, ones first; all of `formula`. Variant "digits" hides one
    * digit in each column instead: 3?+?7=82 → 5,4.
    */
   generator(24, { max: 99 }, digitBoxes),
   generator(26, { min: 10, max: 999 }, digitBoxes),
-  generator(42, { max: 99, variant: 'missing' }, digitBoxes),
+  generator(42, { max: 99, variant: 'digits' }, digitBoxes),
 
   /** 2.5+1.34=? → 3.84 and, with three terms, 1.5+2.3=?-1.2=? → 3.8,2.6; `places` 1 or 2. */
   generator(27, { max: 10, places: 1 }, (bounds, random, progress) =>
@@ -38,7 +38,7 @@ export const columns: Generator[] = [
     return { topic: `${a}*${b}=${blanks(a * b)}`, answer: onesFirst(a * b) };
   }),
 
-  /** 23*45=???#??=???? → 5,1,1,2,9,5,3,0,1: with both partial products. `carry` false keeps every step without one. */
+  /** 23*45=???#??=???? → 5,1,1,2,9,5,3,0,1: with both partial products; `carry` false: 12*13. */
   generator(51, { min: 11, max: 9999 }, (bounds, random, progress) => {
     const [a, b] = twoDigitFactors(bounds, random, progress);
     const rows = [a * (b % 10), a * Math.floor(b / 10), a * b];
@@ -56,7 +56,7 @@ function digitBoxes(bounds: Bounds, random: Random, progress: number): Question 
     const [a = 0, b = 0] = sign === '+' ? [...made.operands].sort((x, y) => y - x) : made.operands;
     // Columns are for numbers of the level's full length: 35+7, not 5+7 below 100.
     if (bounds.max > 20 && a < 10 ** (`${bounds.max - 1}`.length - 1)) return null;
-    if (!has(bounds, 'missing')) {
+    if (!has(bounds, 'digits')) {
       return { topic: `${a}${sign}${b}=${blanks(made.result)}`, answer: onesFirst(made.result) };
     }
     return a > 9 ? hideDigits([a, b, made.result], sign, random) : null;
@@ -97,12 +97,14 @@ function oneDigitFactor(bounds: Bounds, random: Random, progress: number): [numb
 }
 
 function twoDigitFactors(bounds: Bounds, random: Random, progress: number): [number, number] {
+  const most = bounds.carry === false ? 44 : 99;
   return draw(bounds, () => {
-    const a = rising(Math.max(11, bounds.min), 99, random, progress);
-    const b = rising(11, 99, random, progress);
+    const a = rising(Math.max(11, bounds.min), most, random, progress);
+    const b = rising(11, most, random, progress);
     if (a % 10 === 0 || b % 10 === 0 || a * b > bounds.max) return null;
     const digits = [...`${a}`].flatMap((x) => [...`${b}`].map((y) => Number(x) * Number(y)));
-    return bounds.carry === false && digits.some((n) => n > 9) ? null : [a, b];
+    const carried = digits.some((n) => n > 9);
+    return bounds.carry === undefined || bounds.carry === carried ? [a, b] : null;
   });
 }
 

@@ -9,7 +9,7 @@ interface Division {
   remainder: number;
 }
 
-/** One-digit divisor (`tables`) and quotient; a remainder, unless the variant is "exact". */
+/** One-digit divisor (`tables`) and quotient; a remainder, unless the variant is "exact"; dividends from `min` to `max`. */
 function division(bounds: Bounds, random: Random, progress: number, most = 9): Division {
   return draw(bounds, () => {
     const divisor = random.pick(bounds.tables ?? [2, 3, 4, 5, 6, 7, 8, 9]);
@@ -17,7 +17,9 @@ function division(bounds: Bounds, random: Random, progress: number, most = 9): D
     const remainder = has(bounds, 'exact') ? 0 : random.int(1, divisor - 1);
     const dividend = quotient * divisor + remainder;
     const dull = quotient === 1 && random.next() < 0.7;
-    return dividend > bounds.max || dull ? null : { dividend, divisor, quotient, remainder };
+    return dividend > bounds.max || dividend < bounds.min || dull
+      ? null
+      : { dividend, divisor, quotient, remainder };
   });
 }
 

@@ -22,7 +22,7 @@ export function short(bounds: Bounds, make: () => Question): Question {
 }
 
 export const formulas: Generator[] = [
-  /** 35+47=? All of `formula`; variants "missing" 35+?=82 and "any". */
+  /** 35+47=? All of `formula`; variants "part" 35+?=82 and "any". */
   generator(1, { max: 20 }, equation),
 
   /** 35+42=? written as a column, answer up to 99. Like type 1, additions and subtractions of two terms. */
@@ -32,12 +32,12 @@ export const formulas: Generator[] = [
 
   /**
    * 19-3-2=? on the number line from 10 to 20: `min` and `max` are the ends of the stretch in use, jumps go up to 5.
-   * `ops`, `terms` 2 or 3; variants "missing" 12+?=15 and "any".
+   * `ops`, `terms` 2 or 3; variants "part" 12+?=15 and "any".
    */
   generator(20, { min: 10, max: 20 }, (bounds, random, progress) => {
     const made = draw(bounds, () => jumps(bounds, random, progress));
     const last = made.operands.length;
-    if (has(bounds, 'missing')) return ask(made, random.int(0, last - 1));
+    if (has(bounds, 'part')) return ask(made, random.int(0, last - 1));
     return ask(made, has(bounds, 'any') ? random.int(0, last) : last);
   }),
 
@@ -50,8 +50,8 @@ export const formulas: Generator[] = [
     }),
   ),
 
-  /** 1+2+3=? like type 43; with the variant "words" a sentence about two numbers: 比35多8的数是? */
-  generator(44, { max: 20, terms: 3 }, (bounds, random, progress) => {
+  /** 8+?=13: any number asked for (variant "any"), or "part", or "result"; "words": a sentence, 比35多8的数是? */
+  generator(44, { max: 20, variant: 'any' }, (bounds, random, progress) => {
     if (!has(bounds, 'words')) return equation(bounds, random, progress);
     return sentence(formula({ ...bounds, terms: 2 }, random, progress), random);
   }),

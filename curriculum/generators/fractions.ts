@@ -45,26 +45,21 @@ export const fractions: Generator[] = [
     }),
   ),
 
-  /** 3/5,2/5 → >: same denominators or same numerators; variant "any" compares any two, equal ones too. */
+  /**
+   * 3/5,2/5 → >: variant "same" same denominators, "unit" both numerators 1, "any" any two, equal ones too; absent: same
+   * denominators or same numerators.
+   */
   generator(56, { max: 9 }, (bounds, random, progress) =>
     draw(bounds, () => {
-      const b = rising(3, largest(bounds), random, progress);
-      const a = random.int(1, b - 1);
-      const other = random.int(1, b - 1);
-      const [c, d] = has(bounds, 'any')
-        ? [other, rising(other + 1, largest(bounds), random, progress)]
-        : random.next() < 0.5
-          ? [other, b]
-          : [a, random.int(a + 1, largest(bounds))];
-      if (a === c && b === d) return null;
-      return { topic: `${a}/${b},${c}/${d}`, answer: sign(a * d, c * b) };
+      const [a, b, c, d] = twoFractions(bounds, random, progress);
+      return a === c && b === d ? null : { topic: `${a}/${b},${c}/${d}`, answer: sign(a * d, c * b) };
     }),
   ),
 
-  /** 1/6+4/6=?/6 → 1/6+4/6=5/6: equal denominators, results up to 1; `ops`; variant "missing" hides an operand's. */
+  /** 1/6+4/6=?/6 → 1/6+4/6=5/6: equal denominators, results up to 1; `ops`; variant "one" 1-4/6=?/6, "part" 1/6+?/6=5/6. */
   generator(57, { max: 9 }, (bounds, random, progress) => {
     const b = rising(3, largest(bounds), random, progress);
-    const whole = random.int(2, b);
+    const whole = has(bounds, 'one') ? b : random.int(2, b);
     const part = random.int(1, whole - 1);
     const plus = random.pick([...bounds.ops]) === '+';
     const tops = plus ? [whole - part, part, whole] : [whole, part, whole - part];
@@ -72,9 +67,19 @@ export const fractions: Generator[] = [
     // A whole 1 has no numerator to hide.
     const places = [0, 1, 2].filter((i) => tops[i] !== b);
     const operands = places.filter((i) => i < 2);
-    const hidden = !has(bounds, 'missing') && places.includes(2) ? 2 : random.pick(operands);
+    const hidden = !has(bounds, 'part') && places.includes(2) ? 2 : random.pick(operands);
     const write = (list: string[]) => `${list[0]}${plus ? '+' : '-'}${list[1]}=${list[2]}`;
     const topic = write(terms.map((term, i) => (i === hidden ? `?/${b}` : term)));
     return { topic, answer: write(terms) };
   }),
 ];
+
+function twoFractions(bounds: Bounds, random: Random, progress: number): [number, number, number, number] {
+  const most = largest(bounds);
+  const b = rising(3, most, random, progress);
+  const a = has(bounds, 'unit') ? 1 : random.int(1, b - 1);
+  const c = random.int(1, b - 1);
+  if (has(bounds, 'any')) return [a, b, c, random.int(c + 1, most)];
+  const same = has(bounds, 'same') || (!has(bounds, 'unit') && random.next() < 0.5);
+  return same ? [a, b, c, b] : [a, b, a, random.int(a + 1, most)];
+}

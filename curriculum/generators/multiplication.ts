@@ -3,12 +3,11 @@ import { inChinese } from '../chinese.ts';
 import type { Generator, Question } from '../question.ts';
 import type { Random } from '../random.ts';
 
-/** Two factors from 2 to 9, one of them from `tables`, the first at most 6 or the smaller; a product up to `max`. */
+/** Two factors from 2 to 9, one of them from `tables`; a product up to `max`. */
 function factors(bounds: Bounds, random: Random, progress: number): [number, number] {
   const times = { ...bounds, min: 2, max: Math.min(bounds.max, 81), ops: '*', terms: 2, unit: 1, places: 0 };
   const { operands } = formula(times, random, progress);
-  const [a = 0, b = 0] = operands;
-  return a > b && a > 6 ? [b, a] : [a, b];
+  return [operands[0]!, operands[1]!];
 }
 
 const bothWays = (a: number, b: number) =>
@@ -100,7 +99,7 @@ export const multiplication: Generator[] = [
     const [first, second, product] = [a, b, a * b].map(inChinese);
     const hidden = random.next() < 0.5;
     if (has(bounds, 'rhyme')) {
-      const result = a * b < 10 ? `得${product}` : a * b < 20 && a * b === 10 ? '一十' : product;
+      const result = a * b < 10 ? `得${product}` : a * b === 10 ? '一十' : product;
       const words = hidden ? `?${second}${result}` : `${first}?${result}`;
       return { topic: `${a}*${b}=${a * b},${words}`, answer: `${hidden ? a : b}` };
     }
@@ -112,7 +111,10 @@ export const multiplication: Generator[] = [
     return { topic: `${a}*${b}=${a * b},${words}`, answer: `${hidden ? a : b}` };
   }),
 
-  /** 4+4+4=?,?*?=12 → 12,3,4|12,4,3: up to 5 equal numbers added, then the multiplication that says the same. */
+  /**
+   * 4+4+4=?,?*?=12 → 12,3,4|12,4,3: up to 5 equal numbers added, then the multiplication that says the same, with fewer
+   * blanks at first.
+   */
   generator(37, { max: 45 }, additionAndProduct),
   generator(38, { max: 45 }, additionAndProduct),
 ];
@@ -124,10 +126,12 @@ function additionAndProduct(bounds: Bounds, random: Random, progress: number): Q
     return count <= 5 ? [count, n] : null;
   });
   const product = count * n;
-  const answer = bothWays(count, n)
-    .map((pair) => `${product},${pair}`)
-    .join('|');
-  return { topic: `${repeat(n, count)}=?,?*?=${product}`, answer };
+  const sum = repeat(n, count);
+  const form = random.next() + progress;
+  if (form < 0.5) return { topic: `${sum}=?,${count}*${n}=?`, answer: `${product},${product}` };
+  if (form < 0.9) return { topic: `${sum}=?,?*${n}=${product}`, answer: `${product},${count}` };
+  const pairs = bothWays(count, n);
+  return { topic: `${sum}=?,?*?=${product}`, answer: pairs.map((pair) => `${product},${pair}`).join('|') };
 }
 
 function sameNumber(bounds: Bounds, random: Random, progress: number): Question {

@@ -26,9 +26,13 @@ function diagram(bounds: Bounds, random: Random, progress: number): Question {
     : { topic: `${whole}-?-${second}`, answer: `${first}` };
 }
 
-/** A diagram above; variant "both" asks for both parts: 7-?-? → 1,6|2,5|3,4|4,3|5,2|6,1 (wholes from 2 to 10). */
+/**
+ * The diagram above; variant "both" asks for both parts: 7-?-? → 1,6|2,5|3,4|4,3|5,2|6,1 (nine questions, wholes from 2
+ * to 10), "both part" now for both, now for one.
+ */
 function circles(bounds: Bounds, random: Random, progress: number): Question {
-  if (!has(bounds, 'both')) return diagram(bounds, random, progress);
+  const both = has(bounds, 'both') && !(has(bounds, 'part') && random.next() < 0.5);
+  if (!both) return diagram(bounds, random, progress);
   const whole = rising(Math.max(2, bounds.min), Math.min(bounds.max, 10), random, progress);
   return {
     topic: `${whole}-?-?`,
@@ -46,13 +50,13 @@ function pictures(bounds: Bounds, random: Random, progress: number): Question {
 
 /**
  * 2+?=5,5-2-3 → 3: the diagram shows all numbers, an equation beside it asks for one. `ops` chooses the equation;
- * variant "missing" asks for an operand.
+ * variant "part" asks for an operand.
  */
 function diagramWithEquation(bounds: Bounds, random: Random, progress: number): Question {
   const { whole, first, second } = split({ ...bounds, max: Math.min(bounds.max, 99) }, random, progress);
   const shown = `${whole}-${first}-${second}`;
   const plus = random.pick([...bounds.ops]) === '+';
-  if (has(bounds, 'missing')) {
+  if (has(bounds, 'part')) {
     return plus
       ? { topic: `${first}+?=${whole},${shown}`, answer: `${second}` }
       : { topic: `${whole}-?=${second},${shown}`, answer: `${first}` };
@@ -64,18 +68,21 @@ function diagramWithEquation(bounds: Bounds, random: Random, progress: number): 
 
 /**
  * 9+1+4=14,9+5=? → 14: the smaller number is split so that one part fills the other number up to ten. Sums from 11 to
- * 18 within `min` to `max`; variant "parts" asks for one of the parts: 9+?+4=14,9+5=14 → 1.
+ * 18 within `min` to `max`; variant "part" asks for one of the parts: 9+?+4=14,9+5=14 → 1. `tables` [9]:
+ * one of the two numbers is 9.
  */
 function makeTen(bounds: Bounds, random: Random, progress: number): Question {
   const [a, b] = draw(bounds, () => {
     const sum = rising(Math.max(11, bounds.min), Math.min(18, bounds.max), random, progress);
     const a = random.int(2, 9);
-    return sum - a >= 2 && sum - a <= 9 ? [a, sum - a] : null;
+    const b = sum - a;
+    const asked = !bounds.tables || bounds.tables.includes(a) || bounds.tables.includes(b);
+    return asked && b >= 2 && b <= 9 ? [a, b] : null;
   });
   const sum = a + b;
   // In the order in which the chain reads: 9+(1+4) or (3+1)+9.
   const chain = a >= b ? [a, 10 - a, sum - 10] : [sum - 10, 10 - b, b];
-  if (!has(bounds, 'parts')) return { topic: `${chain.join('+')}=${sum},${a}+${b}=?`, answer: `${sum}` };
+  if (!has(bounds, 'part')) return { topic: `${chain.join('+')}=${sum},${a}+${b}=?`, answer: `${sum}` };
   const blank = (a >= b ? 1 : 0) + random.int(0, 1);
   const shown = chain.map((n, i) => (i === blank ? '?' : n));
   return { topic: `${shown.join('+')}=${sum},${a}+${b}=${sum}`, answer: `${chain[blank]}` };
@@ -83,12 +90,13 @@ function makeTen(bounds: Bounds, random: Random, progress: number): Question {
 
 /**
  * 3,13-5=8 → 3: 13 is broken into 10 and 3. The first number says which place of the picture is asked for. First the
- * steps (the ones, ten minus 5), later the difference; variant "result" asks for the difference only.
+ * steps (the ones, ten minus 5), later the difference; variant "result" asks for the difference only. `tables` [9]:
+ * only 9 is taken away.
  */
 function breakTen(bounds: Bounds, random: Random, progress: number): Question {
   const [a, b] = draw(bounds, () => {
     const a = rising(Math.max(11, bounds.min), Math.min(18, bounds.max), random, progress);
-    const b = random.int(2, 9);
+    const b = random.pick(bounds.tables ?? [2, 3, 4, 5, 6, 7, 8, 9]);
     return b > a - 10 ? [a, b] : null;
   });
   const places = [a, b, a - b, a - 10, 10, 10 - b];
