@@ -8,7 +8,7 @@ export interface Caller {
   /** The same for every resend of one request; empty when the sender gives none. */
   requestId: string;
   address: string;
-  /** Where the sender reaches this server: "http://localhost:8080". */
+  /** Where the sender reaches this server: "http://localhost:8787". */
   origin: string;
 }
 

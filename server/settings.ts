@@ -65,7 +65,7 @@ export function readSettings(variables: Variables = process.env): Settings {
   if (serverSecret === '') throw new Error('SERVER_SECRET must be set in production');
   return {
     production,
-    port: number('PORT', 8080),
+    port: number('PORT', 8787),
     host: text('HOST', production ? '0.0.0.0' : '127.0.0.1'),
     database: text('DATABASE_URL', '.data/game.db'),
     databaseConnections: number('DATABASE_CONNECTIONS', 8),

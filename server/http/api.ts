@@ -13,10 +13,7 @@ const LONGEST_REQUEST_ID = 100;
 /** The backend's endpoints over HTTP. The envelope says what happened; the HTTP status only repeats it. */
 export function createApi(answer: Answer, settings: Settings) {
   const api = new Hono();
-  const limit = bodyLimit({
-    maxSize: LARGEST_BODY,
-    onError: (context) => send(context, refuse(new Refusal('TOO_LARGE', 413, '请求内容过大'))),
-  });
+  const limit = limitBody(LARGEST_BODY);
   for (const endpoint of endpoints) {
     api.on(endpoint.method, endpoint.path, limit, async (context) => {
       const body = await readBody(context).catch(() => undefined);
@@ -26,6 +23,16 @@ export function createApi(answer: Answer, settings: Settings) {
   }
   return api;
 }
+
+export const limitBody = (maxSize: number) =>
+  bodyLimit({
+    maxSize,
+    onError: (context) => {
+      // The rest of the body is not read, so this connection can't carry another request.
+      context.header('connection', 'close');
+      return send(context, refuse(new Refusal('TOO_LARGE', 413, '发送的内容过大')));
+    },
+  });
 
 export function send(context: Context, envelope: Envelope) {
   context.header('cache-control', 'no-store');

@@ -1,3 +1,4 @@
+import { existsSync, mkdirSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { serveStatic } from '@hono/node-server/serve-static';
 import { type Context, Hono } from 'hono';
@@ -8,6 +9,7 @@ const HASHED_NAME = /-[\w-]{8}\.\w+$/;
 /** The built game, its patches and the uploaded photos. A file's ".br" or ".gz" twin is sent to who can read it. */
 export function createFiles(settings: Settings) {
   const files = new Hono();
+  for (const root of [settings.patchFolder, settings.uploadFolder]) mkdirSync(root, { recursive: true });
   const folder = (root: string, prefix = '') =>
     serveStatic({
       root: resolve(root),
@@ -17,7 +19,8 @@ export function createFiles(settings: Settings) {
     });
   files.get('/patches/*', folder(settings.patchFolder, '/patches'), (context) => context.notFound());
   files.get('/uploads/*', folder(settings.uploadFolder, '/uploads'), (context) => context.notFound());
-  files.get('*', folder(settings.publicFolder));
+  // In development the game comes from elsewhere.
+  if (existsSync(settings.publicFolder)) files.get('*', folder(settings.publicFolder));
   return files;
 }
 

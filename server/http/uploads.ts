@@ -1,25 +1,20 @@
 import { randomUUID } from 'node:crypto';
-import { mkdir, readdir, rm, stat, writeFile } from 'node:fs/promises';
+import { readdir, rm, stat, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { Hono } from 'hono';
-import { bodyLimit } from 'hono/body-limit';
 import { childOfToken } from '../account/sessions.ts';
 import { DAY } from '../clock.ts';
 import { malformed, Refusal, refuse, succeed } from '../envelope.ts';
 import type { Settings } from '../settings.ts';
 import type { Store } from '../store/store.ts';
-import { callerOf, send } from './api.ts';
+import { callerOf, limitBody, send } from './api.ts';
 
 const LARGEST_PHOTO = 10 * 1024 * 1024;
 
 /** Takes a photo of a workbook page as the request's body, and keeps it for a day, long enough to be judged. */
 export function createUploads(store: Store, settings: Settings) {
   const uploads = new Hono();
-  const limit = bodyLimit({
-    maxSize: LARGEST_PHOTO,
-    onError: (context) => send(context, refuse(new Refusal('TOO_LARGE', 413, '图片过大'))),
-  });
-  uploads.post('/api/user-center/upload', limit, async (context) => {
+  uploads.post('/api/user-center/upload', limitBody(LARGEST_PHOTO), async (context) => {
     try {
       const caller = callerOf(context, settings);
       await childOfToken(store.read, caller.token, Date.now());
@@ -27,7 +22,6 @@ export function createUploads(store: Store, settings: Settings) {
       const ending = endingOf(photo);
       if (!ending) throw malformed('不是图片');
       const name = `${randomUUID()}.${ending}`;
-      await mkdir(settings.uploadFolder, { recursive: true });
       await writeFile(join(settings.uploadFolder, name), photo);
       void removeOld(settings.uploadFolder);
       return send(context, succeed({ url: `${caller.origin}/uploads/${name}` }));

@@ -10,7 +10,10 @@ export async function openPostgres(connectionString: string, connections: number
   const types = new pg.TypeOverrides();
   types.setTypeParser(INT8, Number);
   const pool = new pg.Pool({ connectionString, max: connections, types });
-  pool.on('error', (failure) => console.error('A database connection was lost:', failure.message));
+  let closed = false;
+  pool.on('error', (failure) => {
+    if (!closed) console.error('A database connection was lost:', failure.message);
+  });
   const database = new Kysely<Tables>({ dialect: new PostgresDialect({ pool }) });
   await migrate(database);
   return {
@@ -19,6 +22,9 @@ export async function openPostgres(connectionString: string, connections: number
     async lockChild(transaction, childId) {
       await transaction.selectFrom('account').select('id').where('id', '=', childId).forUpdate().execute();
     },
-    close: () => database.destroy(),
+    close: () => {
+      closed = true;
+      return database.destroy();
+    },
   };
 }

@@ -1,0 +1,443 @@
+import { afterAll, beforeAll, describe, expect, it, vi } from 'vitest';
+import { travelRows } from '#curriculum';
+import { Backend, type Child, freshDatabase } from './testing/backend.ts';
+
+const user = '/api/varko/user';
+const schoolLevels = travelRows().filter((row) => row.gradeType === 2);
+const practice = {
+  gradeType: 2,
+  grade: 1,
+  practiceScore: 7,
+  travelId: 1,
+  order: 1,
+  correctQuestionNumber: 7,
+  incorrectQuestionNumber: 3,
+  timeCost: 31.5,
+};
+const challenge = {
+  gradeType: 2,
+  travelId: 1,
+  star: 2,
+  correctQuestionNumber: 9,
+  incorrectQuestionNumber: 1,
+  timeCost: 40.9,
+};
+
+describe.each(['SQLite', 'PostgreSQL'] as const)('the backend on %s', (kind) => {
+  let database: Awaited<ReturnType<typeof freshDatabase>>;
+  let backend: Backend;
+  let mobile = 13_900_000_000;
+  const newChild = () => backend.logIn(String(mobile++));
+
+  beforeAll(async () => {
+    database = await freshDatabase(kind);
+    if (database) backend = await Backend.open(database.url);
+  }, 300_000);
+  afterAll(async () => {
+    vi.useRealTimers();
+    await backend?.store.close();
+    await database?.stop();
+  });
+  const test = (name: string, run: () => Promise<void>) =>
+    it(name, async (context) => {
+      if (!database) return context.skip();
+      await run();
+    });
+
+  test('a login opens one account, and another device ends the first session', async () => {
+    const first = await backend.logIn('13800000001');
+    const joined = await first.get(`POST ${user}/v1/join`);
+    expect(joined).toMatchObject({ newUser: true, ucId: expect.stringMatching(/./) });
+    // The answer may have been lost on its way.
+    expect(await first.get(`POST ${user}/v1/join`)).toEqual(joined);
+
+    const second = await backend.logIn('13800000001');
+    expect(await second.get(`POST ${user}/v1/join`)).toEqual({ ...joined, newUser: false });
+    expect(await first.ask(`GET ${user}/v1/get/gold`)).toMatchObject({ status: 1005, data: null });
+    for (const token of ['', 'forged', `${second.token}x`])
+      expect(await backend.ask(`GET ${user}/v1/get/gold`, {}, { token })).toMatchObject({ status: 1001 });
+    await second.get('POST /api/user-center/debug/endSession', { reason: 'expired' });
+    expect(await second.ask(`GET ${user}/v1/get/gold`)).toMatchObject({ status: 1001 });
+
+    const stored = JSON.stringify(await backend.store.read.selectFrom('session').selectAll().execute());
+    expect(stored).not.toContain(second.token);
+  });
+
+  test('a verification code works once, for its number, and not for a guesser', async () => {
+    const send = async () =>
+      (await backend.ask('POST /api/user-center/mobile/sendVerifyCode', { mobile: '13800000002' })).data
+        .verifyCode;
+    const login = async (verifyCode: string, number = '13800000002') =>
+      (await backend.ask('POST /api/user-center/mobile/verifyCodeLogin', { mobile: number, verifyCode }))
+        .code;
+    const code = await send();
+    expect(await login(code, '13800000003')).toBe('WRONG_CODE');
+    expect(await login(code)).toBe('SUCCESS');
+    expect(await login(code)).toBe('WRONG_CODE');
+    const next = await send();
+    const wrong = next === '000000' ? '000001' : '000000';
+    for (let guess = 0; guess < 5; guess++) expect(await login(wrong)).toBe('WRONG_CODE');
+    expect(await login(next)).toBe('WRONG_CODE');
+  });
+
+  test('keeps levels by their best and their first play', async () => {
+    const child = await newChild();
+    await child.get(`POST ${user}/v3/reportPracticeData`, practice);
+    await child.get(`POST ${user}/v3/reportPracticeData`, {
+      ...practice,
+      practiceScore: 9,
+      correctQuestionNumber: 9,
+    });
+    await child.get(`POST ${user}/v3/reportPracticeData`, { ...practice, order: 2 });
+    await child.get(`POST ${user}/v2/reportPveData`, challenge);
+    await child.get(`POST ${user}/v2/reportPveData`, { ...challenge, star: 1, correctQuestionNumber: 4 });
+    const { kindergarten, primarySchool } = await child.get(`GET ${user}/v3/getPveData`);
+    expect(kindergarten).toEqual([]);
+    expect(primarySchool).toMatchObject([
+      {
+        travelId: 1,
+        star: 2,
+        practiceCount: 1,
+        practiceMaxScore: 7,
+        correctQuestionNumber: 4,
+        timeCost: 40,
+        updateTime: expect.stringMatching(/^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/),
+        practiceData: [
+          { order: 1, practiceCount: 2, practiceMaxScore: 9, correctQuestionNumber: 7, timeCost: 31.5 },
+          { order: 2, practiceCount: 1, practiceMaxScore: 7 },
+        ],
+      },
+    ]);
+    const other = await newChild();
+    expect(await other.get(`GET ${user}/v3/getPveData`)).toEqual({ kindergarten: [], primarySchool: [] });
+  });
+
+  test('a malformed report is refused and changes nothing', async () => {
+    const child = await newChild();
+    const wrong = [
+      {},
+      [],
+      'text',
+      { ...practice, travelId: '1' },
+      { ...practice, travelId: 1.5 },
+      { ...practice, practiceScore: -1 },
+      { ...practice, timeCost: null },
+      { ...practice, gradeType: 3 },
+    ];
+    for (const body of wrong)
+      expect(await child.ask(`POST ${user}/v3/reportPracticeData`, body)).toMatchObject({
+        code: 'BAD_REQUEST',
+        message: expect.stringMatching(/./),
+      });
+    expect(await child.get(`GET ${user}/v3/getPveData`)).toEqual({ kindergarten: [], primarySchool: [] });
+  });
+
+  test('reports that arrive together are all counted', async () => {
+    const child = await newChild();
+    await child.get(`POST ${user}/v1/report/gold`, { gold: 1000 });
+    const spend = { gold: 100, scenes: 'SAVE_BIRD' };
+    const replies = await Promise.all(
+      Array.from({ length: 14 }, () => child.ask(`POST ${user}/v1/spendGold`, spend)),
+    );
+    expect(replies.filter(({ code }) => code === 'SUCCESS')).toHaveLength(10);
+    expect(replies.filter(({ code }) => code === 'NOT_ENOUGH_GOLD')).toHaveLength(4);
+    expect(await child.get(`GET ${user}/v1/get/gold`)).toBe(0);
+    await Promise.all(
+      [1, 2].map((order) => child.get(`POST ${user}/v3/reportPracticeData`, { ...practice, order })),
+    );
+    const { primarySchool } = await child.get(`GET ${user}/v3/getPveData`);
+    expect(primarySchool[0].practiceData).toHaveLength(2);
+  });
+
+  test('a resent payment is charged once', async () => {
+    const child = await newChild();
+    await child.get(`POST ${user}/v1/report/gold`, { gold: 250 });
+    const pay = (id: string) =>
+      child.ask(`POST ${user}/v1/spendGold`, { gold: 100, scenes: 'SAVE_BIRD' }, id);
+    const replies = await Promise.all([pay('a'), pay('a')]);
+    expect([...replies, await pay('a')].map(({ data }) => data)).toEqual([150, 150, 150]);
+    expect((await pay('b')).data).toBe(50);
+  });
+
+  test('a guest joins whole, and only once', async () => {
+    const child = await newChild();
+    const figures = {
+      practiceCount: 1,
+      practiceMaxScore: 8,
+      correctQuestionNumber: 8,
+      incorrectQuestionNumber: 2,
+      timeCost: 20.5,
+    };
+    const guest = {
+      gold: 120,
+      pveDatas: [
+        {
+          travelId: 1,
+          idx: 30,
+          gradeType: 2,
+          grade: 1,
+          star: 3,
+          ...figures,
+          practiceData: [{ order: 1, ...figures }],
+          updateTime: '2026-12-01 10:00:00',
+        },
+        { travelId: 2, gradeType: 1, star: 0, ...figures, timeCost: null, practiceData: [] },
+      ],
+      kingLevelDatas: [
+        {
+          knowledgePointId: 11,
+          knowledgePointName: '',
+          star: 2,
+          correctQuestionNumber: 8,
+          incorrectQuestionNumber: 1,
+          timeCost: 60,
+          createTime: '',
+          updateTime: 0,
+        },
+      ],
+      ratingData: { gradeId: 1, gradeType: 2, travelId: 1 },
+      checkinDatas: [Date.now() - 86_400_000, Date.now()],
+    };
+    const state = async () => ({
+      gold: await child.get(`GET ${user}/v1/get/gold`),
+      pve: await child.get(`GET ${user}/v3/getPveData`),
+      king: await child.get(`GET ${user}/v1/getKingLevelData`),
+      rating: await child.get(`GET ${user}/v4/getRatingData`),
+      streak: await child.get(`POST ${user}/v1/getCheckinData`, { size: 7 }),
+    });
+    await child.get(`POST ${user}/v3/sync/data`, guest);
+    const joined = await state();
+    expect(joined).toMatchObject({
+      gold: 120,
+      pve: {
+        kindergarten: [{ travelId: 2 }],
+        primarySchool: [{ travelId: 1, star: 3, updateTime: '2026-12-01 10:00:00' }],
+      },
+      king: [{ knowledgePointId: 11, star: 2 }],
+      rating: guest.ratingData,
+      streak: { consecutiveDays: 2 },
+    });
+    expect(joined.streak.checkinDates.map((day: { flag: boolean }) => day.flag)).toEqual([
+      ...Array(5).fill(false),
+      true,
+      true,
+    ]);
+
+    // The account plays on before the same data arrive again.
+    await child.get(`POST ${user}/v1/spendGold`, { gold: 20, scenes: 'SAVE_BIRD' });
+    await child.get(`POST ${user}/v3/sync/data`, guest);
+    expect(await state()).toEqual({ ...joined, gold: 100 });
+  });
+
+  test('the box of a knowledge point and achievements pay once', async () => {
+    const child = await newChild();
+    const point = schoolLevels.filter((row) => row.knowledgePointId === schoolLevels[0]!.knowledgePointId);
+    const pass = (travelId: number) => child.get(`POST ${user}/v2/reportPveData`, { ...challenge, travelId });
+    for (const { travelId } of point) await pass(travelId);
+    expect(await child.get(`GET ${user}/v1/get/gold`)).toBe(300);
+    await pass(point.at(-1)!.travelId);
+    expect(await child.get(`GET ${user}/v1/get/gold`)).toBe(300);
+    const cups = await child.get(`GET ${user}/v1/getFinishKnowledgePoint`);
+    expect(cups.filter((cup: { finishStatus: number }) => cup.finishStatus)).toMatchObject([
+      { gradeType: 2, gradeId: 1, knowledgePointName: point[0]!.knowledgePointName },
+    ]);
+
+    const watch = (guideId: number) =>
+      child.get(`POST ${user}/v1/reportGuideStage`, { checkpoint: 0, guideId, guideName: '加法' });
+    expect((await watch(5)).achievements).toMatchObject([
+      {
+        unlockType: 'GuideMission',
+        groupOrder: '1',
+        finishStatus: 1,
+        receiveStatus: 0,
+        awardVOList: [{ value: '100' }],
+      },
+    ]);
+    expect((await watch(5)).achievements).toEqual([]);
+    expect(await child.get(`GET ${user}/v1/get/gold`)).toBe(400);
+    expect(await child.get('POST /api/belmira/rest/user/achievement/v1/completedInfo')).toHaveLength(1);
+    expect(await child.get(`POST ${user}/v1/oneClickReceiveAward`)).toHaveLength(1);
+    expect(await child.get(`POST ${user}/v1/oneClickReceiveAward`)).toEqual([]);
+  });
+
+  test('the wrong-question book moves questions between undone and done', async () => {
+    const [child, other] = [await newChild(), await newChild()];
+    const { chapterId, chapterName } = schoolLevels[0]!;
+    const question = {
+      answer: '12',
+      chapter: String(chapterId),
+      grade: '1',
+      topic: '5+7=?',
+      topicId: '9',
+      type: '1',
+      unit: '1',
+    };
+    const report = (...wrongBookReqs: object[]) =>
+      child.get(`POST ${user}/wrongQuestionSet/report`, { wrongBookReqs });
+    const book = () => child.get(`GET ${user}/wrongQuestionSet/v2/getAll`);
+    await report(question, { ...question, topic: '6+7=?' });
+    await report(question);
+    const { undone, done } = await book();
+    expect(done).toEqual([]);
+    expect(undone).toHaveLength(2);
+    expect(undone[0]).toMatchObject({ ...question, chapterName, id: expect.any(Number) });
+
+    const solved = { questionId: undone[0].id, doneAnswer: '12' };
+    const eliminate = `POST ${user}/wrongQuestionSet/v2/eliminate`;
+    expect(await other.ask(eliminate, solved)).toMatchObject({ code: 'NOT_FOUND' });
+    await child.get(eliminate, solved);
+    expect(await book()).toMatchObject({
+      done: [{ topic: '5+7=?', doneAnswer: '12' }],
+      undone: [{ topic: '6+7=?' }],
+    });
+  });
+
+  test('king battles move the rank, and a new season shows the last one once', async () => {
+    vi.useFakeTimers({ toFake: ['Date'], now: new Date('2027-02-10T04:00:00Z') });
+    const child = await newChild();
+    const won = {
+      grade: 2,
+      rank: '奋斗白银',
+      level: 3,
+      star: 1,
+      victory: true,
+      correctQuestionNumber: 10,
+      wrongQuestionNumber: 2,
+      totalTime: 60.5,
+    };
+    expect(await child.get(`GET ${user}/v2/getPvpData`)).toMatchObject({
+      rank: '新秀青铜',
+      level: 3,
+      firstPlay: true,
+    });
+    const { achievements } = await child.get(`POST ${user}/v2/reportPvpData`, won);
+    expect(achievements.map((entry: { description: string }) => entry.description)).toContain(
+      '王者对战段位达到奋斗白银 3',
+    );
+    await child.get(`POST ${user}/v1/reportPvpDailyData`, won);
+    await child.get(`POST ${user}/v2/reportPvpData`, {
+      ...won,
+      rank: '新秀青铜',
+      level: 1,
+      star: 2,
+      victory: false,
+    });
+    expect(await child.get(`GET ${user}/v1/getPvpDailyData`)).toEqual({ totalTimes: 1 });
+    const record = await child.get(`GET ${user}/v2/getPvpData`);
+    expect(record).toMatchObject({
+      currentSeason: 2,
+      rank: '新秀青铜',
+      seasonBestRank: '奋斗白银',
+      losingStreak: 1,
+      winningStreak: 0,
+      correctQuestionNumber: 20,
+      firstPlay: false,
+    });
+    expect(await child.get(`GET ${user}/v1/getHistoryPvpData`)).toEqual([]);
+
+    vi.setSystemTime(new Date('2027-03-01T04:00:00Z'));
+    const next = await child.get(`GET ${user}/v2/getPvpData`);
+    expect(next).toMatchObject({
+      currentSeason: 3,
+      lastSeasonPvpData: { currentSeason: 2, grade: 2, rank: '奋斗白银' },
+    });
+    expect(await child.get(`GET ${user}/v2/getPvpData`)).not.toHaveProperty('lastSeasonPvpData');
+    expect(await child.get(`GET ${user}/v1/getHistoryPvpData`)).toMatchObject([
+      {
+        currentSeason: 2,
+        startTime: '2026-12-01 00:00:00',
+        endTime: '2027-02-28 23:59:59',
+        seasonBestLevel: 3,
+      },
+    ]);
+    expect(await child.get(`POST ${user}/v2/switchPvpGrade`, { grade: 3 })).toMatchObject({
+      grade: 3,
+      rank: '新秀青铜',
+    });
+    vi.useRealTimers();
+  });
+
+  test('a week of sign-ins pays each day and the whole once', async () => {
+    vi.useFakeTimers({ toFake: ['Date'] });
+    const clockIn = '/sterop/norvale/api/clock-in/v1';
+    vi.setSystemTime(new Date('2027-01-04T04:00:00Z'));
+    const child = await newChild();
+    const [activityId] = await child.get(`GET ${clockIn}/activity`);
+    for (let dayIndex = 0; dayIndex < 7; dayIndex++) {
+      vi.setSystemTime(new Date(Date.UTC(2027, 0, 4 + dayIndex, 4)));
+      const signed = { activityId, dayIndex, ts: Date.now() };
+      await child.get(`POST ${clockIn}/check-in`, signed);
+      expect((await child.ask(`POST ${clockIn}/check-in`, signed)).code).toBe('NOT_AVAILABLE');
+    }
+    const week = { activityId, type: 'accumulated', date: '2027-01-04' };
+    await child.get(`POST ${clockIn}/receive-award`, week);
+    expect((await child.ask(`POST ${clockIn}/receive-award`, week)).code).toBe('NOT_AVAILABLE');
+    const { [activityId]: record } = await child.get(`GET ${clockIn}/user-detail`);
+    expect(record).toMatchObject({
+      userAccumulatedCount: 7,
+      userConsecutiveCount: 7,
+      totalAwardReceived: true,
+    });
+    expect(await child.get(`GET ${user}/v1/get/gold`)).toBe(270);
+    vi.useRealTimers();
+  });
+
+  test('records that belong to the game come back as they were sent', async () => {
+    const child: Child = await newChild();
+    const guide = { playerGuideData: { Plot: true, SP51GuideData: { BigMap: 1 } } };
+    await child.get(`POST ${user}/v1/reportPlayerGuideData`, { ...guide, other: 1 });
+    await child.get(`POST ${user}/v1/reportPlayerGuideData`, guide);
+    expect(await child.get(`GET ${user}/v1/getPlayerGuideData`)).toEqual({ ...guide, other: 1 });
+
+    const activities = { SAVE_BIRD: { beginTime: 5, isAllComplete: false } };
+    await child.get(`POST ${user}/v1/reportActivityData`, activities);
+    expect(await child.get(`GET ${user}/v1/getActivityData`)).toEqual(activities);
+    const task = {
+      adId: 'a',
+      configKey: 'Activity',
+      score: 9,
+      source: 'SAVE_BIRD',
+      taskKey: '1',
+      taskName: '拯救小鸟',
+      finishTime: 7,
+    };
+    await child.get(`POST ${user}/v1/activity/reportTaskData`, task);
+    await child.get(`POST ${user}/v1/activity/reportTaskData`, { ...task, score: 3 });
+    expect(await child.get(`GET ${user}/v1/activity/getTaskData`)).toEqual({ SAVE_BIRD: [task] });
+    const { ucId } = await child.get(`POST ${user}/v1/join`);
+    expect(await child.get(`GET ${user}/v1/getRankList`)).toEqual([{ ucId, score: 9 }]);
+    await child.get(`POST ${user}/v1/setting/setUserSettings`, { allowUsePhotoJudgmentData: false });
+    expect(await child.get(`GET ${user}/v1/setting/getUserSettings`)).toEqual({
+      allowUsePhotoJudgmentData: false,
+    });
+  });
+
+  test('a level keeps its questions until it has been played', async () => {
+    const child = await newChild();
+    const { chapterId, travelId } = schoolLevels[0]!;
+    const level = { chapterId, travelId, position: 1, size: 10, strategy: 'random' };
+    const questions = () => child.get('POST /api/varko/config/getTopicData', level);
+    const first = await questions();
+    expect(first).toHaveLength(10);
+    expect(await questions()).toEqual(first);
+    await child.get(`POST ${user}/v3/reportPracticeData`, { ...practice, travelId });
+    expect(await questions()).not.toEqual(first);
+  });
+
+  test('a removed account takes everything along', async () => {
+    const child = await backend.logIn('13800000009');
+    const { ucId } = await child.get(`POST ${user}/v1/join`);
+    await child.get(`POST ${user}/v3/reportPracticeData`, practice);
+    const { data } = await backend.ask('POST /api/user-center/mobile/sendVerifyCode', {
+      mobile: '13800000009',
+    });
+    await child.get('POST /api/user-center/removeAccount', { verifyCode: data.verifyCode });
+    expect(await child.ask(`GET ${user}/v1/get/gold`)).toMatchObject({ status: 1001 });
+    const rows = await backend.store.read
+      .selectFrom('travel')
+      .selectAll()
+      .where('accountId', '=', ucId)
+      .execute();
+    expect(rows).toEqual([]);
+  });
+});

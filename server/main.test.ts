@@ -1,0 +1,153 @@
+import { spawn } from 'node:child_process';
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { afterAll, beforeAll, describe, expect, it } from 'vitest';
+import { type RunningServer, startServer } from './main.ts';
+import { makePatch } from './patches/makePatch.ts';
+import { ended } from './testing/postgres.ts';
+
+const folder = mkdtempSync(join(tmpdir(), 'game-server-'));
+const login = '/api/user-center/mobile/verifyCodeLogin';
+const testVerifyCode = '246802';
+
+async function post(url: string, body: BodyInit, token = '') {
+  const headers = { 'CX-UserAgent-appUserAuthToken': token };
+  const response = await fetch(url, { method: 'POST', body, headers });
+  return { http: response.status, ...(await response.json()) };
+}
+
+async function logIn(server: string, mobile: string): Promise<string> {
+  const reply = await post(server + login, JSON.stringify({ mobile, verifyCode: testVerifyCode }));
+  return reply.data.userLoginSummaryInfo.authInfo.authToken;
+}
+
+afterAll(() => rmSync(folder, { recursive: true, force: true }));
+
+describe('the server', () => {
+  let server: RunningServer;
+  beforeAll(async () => {
+    const publicFolder = join(folder, 'dist');
+    mkdirSync(join(publicFolder, 'assets'), { recursive: true });
+    writeFileSync(join(publicFolder, 'index.html'), '<title>game</title>');
+    writeFileSync(join(publicFolder, 'assets/main-Ab3dE6_8.js'), 'play()');
+    writeFileSync(join(folder, 'secret.txt'), 'secret');
+    server = await startServer({
+      port: 0,
+      database: join(folder, 'game.db'),
+      publicFolder,
+      patchFolder: join(folder, 'patches'),
+      uploadFolder: join(folder, 'uploads'),
+      testVerifyCode,
+    });
+  });
+  afterAll(() => server?.close());
+
+  it('serves the game and nothing beside it', async () => {
+    const page = await fetch(`${server.url}/`);
+    expect(await page.text()).toContain('game');
+    expect(page.headers.get('content-type')).toMatch('text/html');
+    expect(page.headers.get('cache-control')).toBe('no-cache');
+    const script = await fetch(`${server.url}/assets/main-Ab3dE6_8.js`);
+    expect(script.headers.get('content-type')).toMatch('javascript');
+    expect(script.headers.get('cache-control')).toMatch('immutable');
+    for (const path of ['/..%2fsecret.txt', '/patches/..%2fsecret.txt', '/%2e%2e/secret.txt'])
+      expect((await fetch(server.url + path)).status).toBe(404);
+  });
+
+  it('answers what it cannot use with an envelope', async () => {
+    expect(await post(server.url + login, '{"mobile":')).toMatchObject({ http: 400, code: 'BAD_REQUEST' });
+    expect(await post(server.url + login, ' '.repeat(2 ** 21))).toMatchObject({
+      http: 413,
+      code: 'TOO_LARGE',
+    });
+    expect(await post(`${server.url}/api/unknown`, '{}')).toMatchObject({ http: 404, code: 'NOT_FOUND' });
+    const preflight = await fetch(server.url + login, {
+      method: 'OPTIONS',
+      headers: {
+        origin: 'http://localhost:5173',
+        'access-control-request-method': 'POST',
+        'access-control-request-headers': 'cx-useragent-productkey',
+      },
+    });
+    expect(preflight.headers.get('access-control-allow-origin')).toBe('*');
+    expect(preflight.headers.get('access-control-allow-headers')).toMatch(/productkey/i);
+  });
+
+  it('announces a patch as soon as it is whole', async () => {
+    const ask = async (key: string) => {
+      const url = `${server.url}/api/pellora/content/getPositionsAdContent?configKey=${key}&isLogin=否`;
+      return (await (await fetch(url)).json()).data;
+    };
+    expect(await ask('HotUpdate,KnowledgeCoin,constructor')).toMatchObject({
+      HotUpdate: null,
+      KnowledgeCoin: { configValue: { value: '300' } },
+      constructor: null,
+    });
+    await makePatch(join(folder, 'patches'), 1600, join(folder, 'dist'));
+    const { file_cdn, hot_updata_version } = (await ask('HotUpdate')).HotUpdate.configValue;
+    const patch = `${file_cdn}${hot_updata_version}/android/`;
+    const { assets } = await (await fetch(`${patch}project.manifest`)).json();
+    expect(assets['assets/main-Ab3dE6_8.js']).toEqual({ size: 6, md5: '74955fcb84087055387fd5a5bdb74937' });
+    expect(await (await fetch(`${patch}assets/main-Ab3dE6_8.js`)).text()).toBe('play()');
+  });
+
+  it('keeps a photo for a logged-in child', async () => {
+    const photo = Uint8Array.from([0xff, 0xd8, 0xff, 1, 2, 3]);
+    const upload = `${server.url}/api/user-center/upload`;
+    expect(await post(upload, photo)).toMatchObject({ status: 1001 });
+    const token = await logIn(server.url, '13800000000');
+    expect(await post(upload, '<script>', token)).toMatchObject({ code: 'BAD_REQUEST' });
+    const kept = await fetch((await post(upload, photo, token)).data.url);
+    expect(kept.headers.get('content-type')).toBe('image/jpeg');
+    expect(new Uint8Array(await kept.arrayBuffer())).toEqual(photo);
+  });
+});
+
+it('loses nothing that it has answered when it is killed', async () => {
+  const database = join(folder, 'killed.db');
+  const start = async () => {
+    const main = fileURLToPath(new URL('main.ts', import.meta.url));
+    const process = spawn('node', ['--import', 'tsx', main], {
+      env: { ...globalThis.process.env, PORT: '0', DATABASE_URL: database, TEST_VERIFY_CODE: testVerifyCode },
+      stdio: ['ignore', 'pipe', 'inherit'],
+    });
+    const url = await new Promise<string>((resolve, reject) => {
+      process.stdout.on('data', (text) => resolve(String(text).match(/http:\S+/)![0]));
+      process.once('exit', () => reject(new Error('The server did not start')));
+    });
+    return { process, url };
+  };
+  const first = await start();
+  const token = await logIn(first.url, '13800000000');
+  let answered = 0;
+  const play = async () => {
+    for (let travelId = 1; ; travelId++) {
+      const challenge = {
+        travelId,
+        gradeType: 1,
+        star: 3,
+        correctQuestionNumber: 5,
+        incorrectQuestionNumber: 0,
+        timeCost: 9,
+      };
+      const reply = await post(
+        `${first.url}/api/varko/user/v2/reportPveData`,
+        JSON.stringify(challenge),
+        token,
+      );
+      if (reply.code === 'SUCCESS') answered = travelId;
+    }
+  };
+  const playing = play().catch(() => {});
+  while (answered < 50) await new Promise((resolve) => setTimeout(resolve, 5));
+  await ended(first.process, 'SIGKILL');
+  await playing;
+
+  const second = await start();
+  const headers = { 'CX-UserAgent-appUserAuthToken': token };
+  const reply = await (await fetch(`${second.url}/api/varko/user/v3/getPveData`, { headers })).json();
+  await ended(second.process, 'SIGTERM');
+  expect(reply.data.kindergarten.length).toBeGreaterThanOrEqual(answered);
+}, 60_000);
