@@ -99,8 +99,8 @@ function oneDigitFactor(bounds: Bounds, random: Random, progress: number): [numb
 function twoDigitFactors(bounds: Bounds, random: Random, progress: number): [number, number] {
   const most = bounds.carry === false ? 44 : 99;
   return draw(bounds, () => {
-    const a = rising(Math.max(11, bounds.min), most, random, progress);
-    const b = rising(11, most, random, progress);
+    const a = rising(Math.max(11, bounds.min), Math.min(most, Math.floor(bounds.max / 11)), random, progress);
+    const b = rising(11, Math.min(most, Math.floor(bounds.max / a)), random, progress);
     if (a % 10 === 0 || b % 10 === 0 || a * b > bounds.max) return null;
     const digits = [...`${a}`].flatMap((x) => [...`${b}`].map((y) => Number(x) * Number(y)));
     const carried = digits.some((n) => n > 9);

@@ -1,0 +1,77 @@
+import { type Checker, checker, must, whole, wholes } from './reading.ts';
+
+function division(text: string): [dividend: number, divisor: number] {
+  const [dividend = 0, divisor = 0] = wholes(text.split('=')[0]!, '/');
+  must(divisor >= 1 && divisor <= 9 && dividend >= divisor, 'not a number from 1 to 9 that fits in');
+  return [dividend, divisor];
+}
+
+const bracket = (equationShown: boolean): Checker =>
+  checker(({ topic, answer }) => {
+    const [equation = '', ...codes] = topic.split(',');
+    const [dividend, divisor] = division(equation);
+    const quotient = Math.floor(dividend / divisor);
+    must(quotient <= 9, 'a quotient of two digits');
+    must(codes.length > 0 && new Set(codes).size === codes.length, 'no box or one twice');
+    const product = `${quotient * divisor}`;
+    const boxes: string[] = [];
+    if (codes.includes('1')) boxes.push(`${divisor}`);
+    if (codes.includes('2')) boxes.push(`${quotient}`);
+    if (codes.includes('3') || (codes.includes('4') && product.length === 1)) boxes.push(product[0]!);
+    if (codes.includes('4') && product.length > 1) boxes.push(product[1]!);
+    if (codes.includes('5')) boxes.push(`${dividend % divisor}`);
+    must(answer === boxes.join(','), `${boxes} would be right`);
+    must(equationShown || !codes.includes('1'), 'nothing tells the divisor');
+  });
+
+/** "?/?=?……?" with its numbers, the remainder left out where nothing remains. */
+function results(equation: string, answer: string): number[] {
+  const shape = equation.replace('……', ' ').split(/[/= ]/);
+  const values = wholes(answer, ',');
+  const all = shape.map((part) => (part === '?' ? values.shift() : whole(part)));
+  must(values.length === 0 && all.every((n) => n !== undefined), 'another number of boxes');
+  const [dividend = 0, divisor = 0, quotient = 0, remainder = 0] = all as number[];
+  must(dividend === quotient * divisor + remainder && remainder < divisor, 'the answer is wrong');
+  must(all.length === 3 || remainder > 0, 'nothing remains');
+  return [dividend, divisor, quotient];
+}
+
+export const divisionCheckers: Record<number, Checker> = {
+  40: bracket(true),
+  48: bracket(false),
+  41: checker(({ topic, answer }) => {
+    const [equation = '', picture = '', ...more] = topic.split(',');
+    const [each = 0, total = 0] = wholes(picture, '*');
+    must(more.length === 0 && each <= 10 && total >= each, 'bowls that hold no more than ten');
+    must(Math.ceil(total / each) <= 9, 'more than nine bowls');
+    const [dividend, divisor] = results(equation, answer);
+    must(dividend === total && divisor === each, 'other pictures');
+  }),
+  46: checker(({ topic, answer }) => {
+    must(topic.endsWith('=?……?'), 'quotient and remainder are asked for');
+    must(results(topic, answer)[2]! <= 9, 'a quotient of two digits');
+  }),
+  52: checker(({ topic, answer }) => {
+    const [equation = '', named = ''] = topic.split('|');
+    const [dividend, divisor] = division(equation);
+    const rows = wholes(named, ',', 1, 8);
+    const quotient = `${Math.floor(dividend / divisor)}`;
+    const boxes: string[] = [];
+    let next = 1;
+    let left = dividend;
+    for (let i = 0; i < quotient.length; i++) {
+      if (rows.includes(1)) boxes.push(quotient[i]!);
+      const product = Number(quotient[i]!.padEnd(quotient.length - i, '0')) * divisor;
+      if (product === 0) continue;
+      if (next === 1)
+        must(!/^\d0+$/.test(`${product}`) || (Number(quotient[0]) * divisor) % 10 !== 0, 'hides a 0');
+      if (next > 1 && rows.includes(next)) boxes.push(...`${product}`);
+      left -= product;
+      if (rows.includes(next + 1)) boxes.push(...`${left}`);
+      next += 2;
+    }
+    must(left === dividend % divisor, 'the working leaves another remainder');
+    must(answer === boxes.join(','), `${boxes} would be right`);
+    must(boxes.length <= 10, 'one wrong digit would empty too many boxes');
+  }),
+};
