@@ -42,7 +42,6 @@ export function questionsPerLevel(grade: GradePlan): number {
 }
 
 function levelsOfGrade(grade: GradePlan): Travel[] {
-  const count = questionsPerLevel(grade);
   return grade.units.flatMap((unit, u) =>
     unit.points.flatMap((point) =>
       point.travels.map(([type, name, numbers = {}], t) => ({
@@ -65,8 +64,10 @@ function levelsOfGrade(grade: GradePlan): Travel[] {
           knowledgePointId: point.id,
           knowledgePointName: point.name,
           titleId: titleIdOf(type, numbers),
-          recommendTime: count * types[type]![1],
-          ...(grade.gradeType === 1 ? { star1: 3, star2: 4, star3: 5 } : { star1: 0, star2: 9, star3: 10 }),
+          // Preschoolers are never timed: for them it only sets the pace of the monster battle.
+          ...(grade.gradeType === 1
+            ? { recommendTime: 40, star1: 3, star2: 4, star3: 5 }
+            : { recommendTime: 10 * types[type]![1], star1: 0, star2: 9, star3: 10 }),
         },
       })),
     ),

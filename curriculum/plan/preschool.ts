@@ -31,7 +31,7 @@ export const preschool: GradePlan = {
         [101, '选对种子袋', { max: 5 }],
         [59, '图和数字连一连', { max: 5 }],
         [91, '瓶子送回抽屉', { max: 5 }],
-        [66, '数一数，按数字', { max: 6 }],
+        [66, '数一数，按数字', { max: 5 }],
       ),
     ),
     unit(
@@ -42,16 +42,16 @@ export const preschool: GradePlan = {
         121,
         '谁多谁少',
         [113, '哪边的动物多', { max: 5, variant: 'more' }],
-        [63, '多的是哪一组', { max: 6, variant: 'more' }],
+        [63, '多的是哪一组', { max: 5, variant: 'more' }],
         [113, '哪边的动物少', { max: 5, variant: 'fewer' }],
-        [63, '少的是哪一组', { max: 6, variant: 'fewer' }],
+        [63, '少的是哪一组', { max: 5, variant: 'fewer' }],
       ),
       point(
         122,
         '5以内的顺序',
         [68, '一个比一个多', { max: 5, variant: 'row' }],
         [106, '毛毛虫从1排到5', { max: 5, terms: 3, ops: '+' }],
-        [70, '1到5少了谁', { max: 6, terms: 4, ops: '+' }],
+        [70, '1到5少了谁', { max: 5, terms: 4, ops: '+' }],
       ),
       point(
         123,
@@ -69,7 +69,7 @@ export const preschool: GradePlan = {
       point(
         131,
         '数到10',
-        [95, '6到10，选数字', { min: 4, max: 10, layout: 1 }],
+        [95, '6到10，选数字', { min: 6, max: 10, layout: 1 }],
         [104, '来了几只小动物', { min: 3, max: 10 }],
         [93, '飞碟装得更多了', { min: 4, max: 10 }],
         [102, '十袋种子选一袋', { min: 3, max: 10 }],
@@ -140,9 +140,9 @@ export const preschool: GradePlan = {
       point(
         153,
         '又分又合',
-        [11, '看图分，想想合', { max: 6 }],
-        [12, '看图合，想想分', { max: 6 }],
-        [9, '几和几合成它', { max: 6 }],
+        [11, '看图分，想想合', { max: 5 }],
+        [12, '看图合，想想分', { max: 5 }],
+        [9, '几和几合成它', { max: 5 }],
       ),
     ),
     unit(

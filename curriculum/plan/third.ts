@@ -148,7 +148,7 @@ export const third: GradePlan = {
       '小数点对齐',
       point(
         361,
-        '认识一位小数',
+        '认识小数',
         [4, '一位小数比大小', { max: 10, places: 1 }],
         [1, '一位小数口算', { max: 10, places: 1, carry: false }],
         [4, '位数不同比大小', { max: 10, places: 2 }],

@@ -1,0 +1,174 @@
+import { describe, expect, test } from 'vitest';
+import { sceneCheckers } from './checkers/scenes.ts';
+import { writtenCheckers } from './checkers/written.ts';
+import {
+  allTopics,
+  formToTypes,
+  knowledgePointClasses,
+  ratingRows,
+  ratingTopics,
+  titleRows,
+  topicsOf,
+  travelRows,
+} from './index.ts';
+import { makeLevel } from './level.ts';
+import { plan } from './plan/index.ts';
+import { questionsPerLevel, travels } from './travels.ts';
+import { FIRST_FULL_SCREEN_TYPE, types } from './types.ts';
+
+const rows = travelRows();
+const unique = (list: readonly unknown[]) => new Set(list).size === list.length;
+const ascends = (list: readonly number[]) => list.every((n, i) => i === 0 || n >= list[i - 1]!);
+
+describe('the plan', () => {
+  test('stands in the order in which the map unlocks it', () => {
+    const place = (row: (typeof rows)[number]) =>
+      ((row.gradeType * 10 + row.gradeId) * 10 + row.unitId) * 1000 + row.knowledgePointId;
+    expect(ascends(rows.map(place))).toBe(true);
+    expect(ascends(rows.map((row) => row.knowledgePointId))).toBe(true);
+    expect(plan.map((grade) => [grade.gradeType, grade.gradeId])).toEqual([
+      [1, 1],
+      [2, 1],
+      [2, 2],
+      [2, 3],
+    ]);
+    for (const grade of plan) expect(ascends(grade.units.map((unit) => unit.term))).toBe(true);
+  });
+
+  test('is divided into small steps', () => {
+    expect(rows.length).toBeGreaterThanOrEqual(200);
+    expect(rows.length).toBeLessThanOrEqual(300);
+    const between = (low: number, high: number, list: readonly unknown[], name: string) =>
+      expect(list.length >= low && list.length <= high, name).toBe(true);
+    for (const grade of plan) {
+      between(5, 8, grade.units, grade.name);
+      for (const unit of grade.units) {
+        between(3, 5, unit.points, unit.name);
+        for (const point of unit.points) between(3, 5, point.travels, point.name);
+      }
+    }
+  });
+
+  test('names everything once', () => {
+    const points = plan.flatMap((grade) => grade.units).flatMap((unit) => unit.points);
+    expect(unique(points.map((point) => point.id))).toBe(true);
+    expect(unique(points.map((point) => point.name))).toBe(true);
+    expect(unique(rows.map((row) => row.chapterId))).toBe(true);
+    expect(unique(rows.map((row) => row.chapterName))).toBe(true);
+    expect(unique(rows.map((row) => `${row.gradeType}/${row.travelId}`))).toBe(true);
+    const ids = points.map((point) => point.id);
+    // The bird rescue sends the child to these.
+    for (const id of [222, 228, 240, 250, 254, 261]) expect(ids).toContain(id);
+  });
+
+  test('gives stars that a child can earn', () => {
+    for (const row of rows) {
+      const { star1, star2, star3 } = row;
+      expect([star1, star2, star3]).toEqual(row.gradeType === 1 ? [3, 4, 5] : [0, 9, 10]);
+      expect(row.recommendTime).toBeGreaterThanOrEqual(row.gradeType === 1 ? 30 : 100);
+    }
+  });
+
+  test('teaches every question type, and each has its words', () => {
+    const taught = new Set(travels.map((travel) => travel.type));
+    const played = Array.from({ length: 124 }, (_, i) => i + 1).filter((type) => ![7, 39, 96].includes(type));
+    expect([...taught].sort((a, b) => a - b)).toEqual(played);
+    expect(Object.keys(types).map(Number)).toEqual(played);
+
+    const titles = new Map(titleRows().map((title) => [title.titleId, title]));
+    expect(titles.size).toBe(titleRows().length);
+    for (const { row, type, numbers } of travels) {
+      const title = titles.get(row.titleId);
+      expect(title?.audio, row.chapterName).toBe(`speech:${title?.name}`);
+      expect(title?.target !== '' && title?.targetAudio !== '', row.chapterName).toBe(
+        type >= FIRST_FULL_SCREEN_TYPE,
+      );
+      const asks = /少|最小/.test(title!.name);
+      if ([63, 64, 113, 118].includes(type)) {
+        expect(asks, row.chapterName).toBe(['fewer', 'smallest'].includes(numbers.variant ?? ''));
+      }
+    }
+  });
+
+  test('puts every chapter on one shelf and every type into one form', () => {
+    const chapters = knowledgePointClasses().flatMap((shelf) => shelf.containChapters.split(',').map(Number));
+    expect(chapters.sort((a, b) => a - b)).toEqual(rows.map((row) => row.chapterId));
+    expect(unique(knowledgePointClasses().map((shelf) => shelf.knowledgePointClassifyId))).toBe(true);
+    const formed = Object.values(formToTypes()).flatMap((list) => list.split(',').map(Number));
+    expect(formed.sort((a, b) => a - b)).toEqual(Object.keys(types).map(Number));
+  });
+});
+
+describe('levels', () => {
+  const checkers = { ...writtenCheckers, ...sceneCheckers };
+
+  test.each(Object.entries(types).map(([type, text]) => ({ type: Number(type), name: text[2] })))(
+    'type $type $name: a thousand questions are right',
+    ({ type }) => {
+      const levels = travels.filter((travel) => travel.type === type);
+      const check = checkers[type]!;
+      for (let seed = 0, asked = 0; asked < 1000; seed++) {
+        for (const travel of levels) {
+          const run = makeLevel(travel, 1 + (seed % 3), seed);
+          asked += run.length;
+          expect(run.length).toBe(questionsPerLevel(travel.grade));
+          expect(unique(run.map((question) => question.topic)), `${travel.row.chapterName} repeats`).toBe(
+            true,
+          );
+          for (const question of run) {
+            const fault = check(question);
+            if (fault)
+              expect.fail(`${travel.row.chapterName} ${question.topic} → ${question.answer}: ${fault}`);
+          }
+        }
+      }
+    },
+  );
+
+  test('are the same for the same child and attempt, and others the next time', () => {
+    for (const { row } of travels) {
+      const request = { travelId: row.travelId, chapterId: row.chapterId, position: 1, size: 10 };
+      const first = topicsOf(request, 'child 1, attempt 1');
+      expect(topicsOf(request, 'child 1, attempt 1')).toEqual(first);
+      expect(unique(first.map((topic) => topic.topicId))).toBe(true);
+      const others = [2, 3, 4].map((attempt) => topicsOf(request, `child 1, attempt ${attempt}`));
+      expect(
+        others.every((topics) => JSON.stringify(topics) === JSON.stringify(first)),
+        row.chapterName,
+      ).toBe(false);
+    }
+    expect(topicsOf({ travelId: 1, chapterId: 1, position: 1, size: 5 }, 1)).toEqual([]);
+  });
+
+  test('take less than 2 ms each', () => {
+    const start = performance.now();
+    allTopics();
+    expect((performance.now() - start) / travels.length).toBeLessThan(2);
+  });
+});
+
+describe('the placement test', () => {
+  test('starts every knowledge point at its first level and has questions for a whole test on it', () => {
+    expect(ratingRows().map((row) => row.knowledgePointId)).toEqual([
+      ...new Set(rows.map((row) => row.knowledgePointId)),
+    ]);
+    for (const { gradeType, gradeId } of plan) {
+      const starts = ratingRows().filter((row) => row.gradeType === gradeType && row.gradeId === gradeId);
+      expect(new Set(starts.map((row) => row.term))).toEqual(new Set([1, 2]));
+      const bank = ratingTopics(gradeType, gradeId);
+      expect(unique(bank.map((topic) => topic.topicId)), `${gradeType}/${gradeId}`).toBe(true);
+      expect([...new Set(bank.map((topic) => topic.knowledgePointId))]).toEqual(
+        starts.map((row) => row.knowledgePointId),
+      );
+      for (const start of starts) {
+        const first = rows.find((row) => row.gradeType === gradeType && row.travelId === start.travelId);
+        const before = rows[rows.indexOf(first!) - 1];
+        expect(first?.knowledgePointId).toBe(start.knowledgePointId);
+        expect(before?.knowledgePointId).not.toBe(start.knowledgePointId);
+        const asked = bank.filter((topic) => topic.knowledgePointId === start.knowledgePointId);
+        expect(asked.length).toBeGreaterThanOrEqual(10);
+      }
+    }
+    expect(ratingTopics(3, 1)).toEqual([]);
+  });
+});
