@@ -41,6 +41,7 @@ export function draw<T>(bounds: Numbers, attempt: (round: number) => T | null | 
 
 /** A whole number from `low` to `high`: rather small at the start of a level, rather large at its end. */
 export function rising(low: number, high: number, random: Random, progress: number): number {
+  if (high < low) throw new RangeError(`no number from ${low} to ${high}`);
   const first = random.int(low, high);
   if (random.next() > Math.abs(2 * progress - 1)) return first;
   const second = random.int(low, high);

@@ -94,22 +94,7 @@ export const multiplication: Generator[] = [
    * 3*5=15,三乘?等于十五 → 5: the equation in words; with `ops` "/" 15/3=5,十五除以?等于五. Variant "rhyme" asks for the
    * times-table rhyme: 3*5=15,三?十五.
    */
-  generator(36, { max: 81, ops: '*' }, (bounds, random, progress) => {
-    const [a, b] = factors(bounds, random, progress);
-    const [first, second, product] = [a, b, a * b].map(inChinese);
-    const hidden = random.next() < 0.5;
-    if (has(bounds, 'rhyme')) {
-      const result = a * b < 10 ? `得${product}` : a * b === 10 ? '一十' : product;
-      const words = hidden ? `?${second}${result}` : `${first}?${result}`;
-      return { topic: `${a}*${b}=${a * b},${words}`, answer: `${hidden ? a : b}` };
-    }
-    if (random.pick([...bounds.ops]) === '/') {
-      const words = hidden ? `${product}除以?等于${second}` : `${product}除以${first}等于?`;
-      return { topic: `${a * b}/${a}=${b},${words}`, answer: `${hidden ? a : b}` };
-    }
-    const words = hidden ? `?乘${second}等于${product}` : `${first}乘?等于${product}`;
-    return { topic: `${a}*${b}=${a * b},${words}`, answer: `${hidden ? a : b}` };
-  }),
+  generator(36, { max: 81, ops: '*' }, inWords),
 
   /**
    * 4+4+4=?,?*?=12 → 12,3,4|12,4,3: up to 5 equal numbers added, then the multiplication that says the same, with fewer
@@ -118,6 +103,25 @@ export const multiplication: Generator[] = [
   generator(37, { max: 45 }, additionAndProduct),
   generator(38, { max: 45 }, additionAndProduct),
 ];
+
+function inWords(bounds: Bounds, random: Random, progress: number): Question {
+  const rhyme = has(bounds, 'rhyme');
+  const found = factors(bounds, random, progress);
+  // A rhyme names the smaller number first.
+  const [a = 0, b = 0] = rhyme ? found.sort((x, y) => x - y) : found;
+  const [first, second, product] = [a, b, a * b].map(inChinese);
+  const hideFirst = random.next() < 0.5;
+  const answer = `${hideFirst ? a : b}`;
+  if (!rhyme && random.pick([...bounds.ops]) === '/') {
+    const words = hideFirst ? `${product}除以?等于${second}` : `${product}除以${first}等于?`;
+    return { topic: `${a * b}/${a}=${b},${words}`, answer };
+  }
+  const result = a * b < 10 ? `得${product}` : a * b === 10 ? '一十' : product;
+  const end = rhyme ? result : `等于${product}`;
+  const sign = rhyme ? '' : '乘';
+  const words = hideFirst ? `?${sign}${second}${end}` : `${first}${sign}?${end}`;
+  return { topic: `${a}*${b}=${a * b},${words}`, answer };
+}
 
 function additionAndProduct(bounds: Bounds, random: Random, progress: number): Question {
   const [count, n] = draw(bounds, () => {
