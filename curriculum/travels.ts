@@ -17,7 +17,8 @@ export interface Travel {
 /** Every level in teaching order, which is also the order in which the map unlocks them. */
 export const travels: readonly Travel[] = plan.flatMap(levelsOfGrade);
 
-// Levels are numbered through preschool and through primary school, as the map shows them to parents.
+// Levels are numbered through preschool and through primary school, as the map shows them to parents. Saved progress goes
+// by these numbers: once children play, replace a level rather than put one in between.
 for (const gradeType of [1, 2]) {
   travels
     .filter((travel) => travel.grade.gradeType === gradeType)

@@ -59,7 +59,7 @@ export const fractions: Generator[] = [
   /** 1/6+4/6=?/6 → 1/6+4/6=5/6: equal denominators, results up to 1; `ops`; variant "one" 1-4/6=?/6, "part" 1/6+?/6=5/6. */
   generator(57, { max: 9 }, (bounds, random, progress) => {
     const b = rising(3, largest(bounds), random, progress);
-    const whole = has(bounds, 'one') ? b : random.int(2, b);
+    const whole = has(bounds, 'one') ? b : random.int(2, has(bounds, 'part') ? b : b - 1);
     const part = random.int(1, whole - 1);
     const plus = random.pick([...bounds.ops]) === '+';
     const tops = plus ? [whole - part, part, whole] : [whole, part, whole - part];

@@ -78,7 +78,8 @@ export const third: GradePlan = {
       point(
         332,
         '分数比大小',
-        [56, '分数比大小', { max: 9 }],
+        [56, '分母相同比大小', { max: 9, variant: 'same' }],
+        [56, '几分之一比大小', { max: 9, variant: 'unit' }],
         [53, '看图写分数复习', { max: 9 }],
         [119, '三位数比大小复习', { min: 100, max: 999 }],
       ),
@@ -87,6 +88,7 @@ export const third: GradePlan = {
         '简单的分数加减',
         [57, '同分母分数加法', { max: 9, ops: '+' }],
         [57, '同分母分数减法', { max: 9, ops: '-' }],
+        [57, '1减几分之几', { max: 9, ops: '-', variant: 'one' }],
         [57, '分数加减填空', { max: 9, variant: 'part' }],
       ),
     ),
