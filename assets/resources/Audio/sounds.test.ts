@@ -1,0 +1,47 @@
+import { expect, test } from 'vitest';
+import { assets } from '#engine';
+import { readNotes } from '#engine/audio/synth/notation';
+import { recipeSeconds } from '#engine/audio/synth/render';
+import { AudioClips } from '#script/app/AudioClips';
+import './index.ts';
+import { effects } from './effects.ts';
+import { questions } from './questions.ts';
+import { tunes } from './tunes.ts';
+
+const has = async (path: string) => !!(await assets.load(path, 'audioClip'));
+
+test('every clip of the catalogue has a sound', async () => {
+  const paths = Object.values(AudioClips.Instance) as string[];
+  expect(paths).toHaveLength(287);
+  const silent = [];
+  for (const path of paths) if (!(await has(path))) silent.push(path);
+  expect(silent).toEqual([]);
+});
+
+test('so have the sounds that prefabs and screens name by path', async () => {
+  const animals = ['right', 'wrong', 'run'].flatMap((act) =>
+    ['chick', 'pig', 'cow'].map((kind) => `topic_103/${act}_${kind}`),
+  );
+  const others = ['106/right_chick', '106/wrong_chick', '106/plot_second_world', '106/plot_third_world'];
+  const runs = ['124/dog_in', '124/duck_in', '124/sheep_in'];
+  const paths = [...animals, ...[...others, ...runs].map((name) => `topic_${name}`)].map(
+    (name) => `Audio/PVE/${name}`,
+  );
+  const grades = ['1_1_1', '2_1_1', '2_1_2', '2_3_2'].map((name) => `Audio/Rating/grade_${name}`);
+  for (const path of [...paths, ...grades]) expect(await has(path), path).toBe(true);
+});
+
+test('music plays for a while, and its parts fit together', () => {
+  for (const [path, tune] of Object.entries(tunes)) {
+    if (!('parts' in tune)) throw new Error(`${path} is no tune`);
+    const beats = tune.parts.map((part) => readNotes(part.notes).length / (part.grid ?? 2));
+    expect(recipeSeconds(tune), path).toBeGreaterThan(30);
+    for (const length of beats) expect((Math.max(...beats) / length) % 1, path).toBe(0);
+  }
+});
+
+test('an effect is short and its notes can be read', () => {
+  for (const [path, effect] of Object.entries({ ...effects, ...questions })) {
+    if ('parts' in effect) expect(recipeSeconds(effect), path).toBeLessThan(10);
+  }
+});

@@ -1,0 +1,119 @@
+import type { AudioClip } from '../assets/index.ts';
+import { Component } from '../core/Component.ts';
+import { mixer, type Voice } from './mixer.ts';
+import { clipSeconds, voiceOf } from './sounds.ts';
+
+/**
+ * Plays one clip at a time, and one-shots on top of it. When its clip begins or has come to its end, the node
+ * raises "audio-started" or "audio-ended" with this source; a clip that is stopped or replaced raises no end.
+ */
+export class AudioSource extends Component {
+  static readonly STARTED = 'audio-started';
+  static readonly ENDED = 'audio-ended';
+
+  loop = false;
+  playOnAwake = false;
+
+  private current: AudioClip | null = null;
+  private loudness = 1;
+  private voice: Voice | null = null;
+  private paused = false;
+  private wasPlaying = false;
+
+  get clip(): AudioClip | null {
+    return this.current;
+  }
+
+  /** A new clip ends the one that plays. */
+  set clip(clip: AudioClip | null) {
+    if (clip === this.current) return;
+    this.stop();
+    clip?.addRef();
+    this.current?.decRef();
+    this.current = clip;
+  }
+
+  get volume(): number {
+    return this.loudness;
+  }
+
+  set volume(value: number) {
+    this.loudness = value;
+    if (this.voice) this.voice.volume = value;
+  }
+
+  get playing(): boolean {
+    return !!this.voice && !this.paused;
+  }
+
+  /** Seconds into the clip. */
+  get currentTime(): number {
+    return this.voice?.time ?? 0;
+  }
+
+  get duration(): number {
+    return this.current ? clipSeconds(this.current) : 0;
+  }
+
+  /** From the beginning, or on from where it was paused. */
+  play(): void {
+    if (this.paused) {
+      this.resume();
+      return;
+    }
+    this.stop();
+    if (!this.current) return;
+    this.voice = voiceOf(this.current, this.loop, this.loudness);
+    this.run(this.voice);
+    this.node.emit(AudioSource.STARTED, this);
+  }
+
+  pause(): void {
+    if (!this.voice || this.paused) return;
+    this.paused = true;
+    mixer.drop(this.voice);
+  }
+
+  /** Plays unless it already does. */
+  resume(): void {
+    if (this.playing) return;
+    if (!this.voice) {
+      this.play();
+      return;
+    }
+    this.paused = false;
+    this.run(this.voice);
+  }
+
+  stop(): void {
+    this.paused = false;
+    if (this.voice) mixer.drop(this.voice);
+    this.voice = null;
+  }
+
+  /** Over whatever plays, as often as wanted; it can't be stopped. A scale above 1 is louder than the clip. */
+  playOneShot(clip: AudioClip, volumeScale = 1): void {
+    clip.addRef();
+    mixer.play(voiceOf(clip, false, volumeScale), () => clip.decRef());
+  }
+
+  protected override onEnable(): void {
+    if (this.wasPlaying || (this.playOnAwake && !this.voice)) this.resume();
+  }
+
+  protected override onDisable(): void {
+    this.wasPlaying = this.playing;
+    this.pause();
+  }
+
+  protected override onDestroy(): void {
+    this.clip = null;
+  }
+
+  private run(voice: Voice): void {
+    mixer.play(voice, () => {
+      this.voice = null;
+      this.node.emit(AudioSource.ENDED, this);
+    });
+  }
+}

@@ -1,0 +1,70 @@
+import { AudioClip, assets } from '../assets/index.ts';
+import type { Voice } from './mixer.ts';
+import { Recording, RecordingVoice } from './Recording.ts';
+import { type Line, naturalSeconds, SpokenVoice } from './speech.ts';
+import type { Recipe } from './synth/recipe.ts';
+
+/** What sounds at each path of the resources bundle. */
+export type SoundBook = Readonly<Record<string, Recipe | Line>>;
+
+/** An address of this form, followed by percent-encoded text, is a line to say. */
+const SPEECH = 'speech:';
+const SILENCE: Line = { say: '' };
+
+const book = new Map<string, Recipe | Line>();
+const recordings = new WeakMap<AudioClip, Recording>();
+
+export function addSounds(sounds: SoundBook): void {
+  for (const [path, sound] of Object.entries(sounds)) book.set(path, sound);
+}
+
+export function speechAddress(text: string): string {
+  return SPEECH + encodeURIComponent(text);
+}
+
+/** Seconds that a clip lasts. */
+export function clipSeconds(clip: AudioClip): number {
+  const line = lineOf(clip);
+  return line ? naturalSeconds(line.say) : recordingOf(clip).seconds;
+}
+
+export function voiceOf(clip: AudioClip, loop: boolean, volume: number): Voice {
+  const line = lineOf(clip);
+  return line ? new SpokenVoice(line, volume) : new RecordingVoice(recordingOf(clip), loop, volume);
+}
+
+/** The line that a clip says; none for one that is a recording. */
+function lineOf(clip: AudioClip): Line | null {
+  if (clip.bytes) return null;
+  if (clip.name.startsWith(SPEECH)) return { say: decode(clip.name.slice(SPEECH.length)) };
+  const sound = book.get(clip.name) ?? SILENCE;
+  return 'say' in sound ? sound : null;
+}
+
+function decode(text: string): string {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return text;
+  }
+}
+
+function recordingOf(clip: AudioClip): Recording {
+  const made = recordings.get(clip);
+  if (made) return made;
+  const recording = clip.bytes
+    ? Recording.fromBytes(clip.bytes)
+    : Recording.fromRecipe(book.get(clip.name) as Recipe);
+  recordings.set(clip, recording);
+  return recording;
+}
+
+assets.registerLoader('audioClip', {
+  has: (path) => book.has(path),
+  paths: () => book.keys(),
+  async load(path) {
+    const clip = new AudioClip(path);
+    if (!lineOf(clip)) await recordingOf(clip).prepare();
+    return clip;
+  },
+});

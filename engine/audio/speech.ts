@@ -1,0 +1,109 @@
+import type { Voice } from './mixer.ts';
+
+/** A line that the browser's voice says. */
+export interface Line {
+  readonly say: string;
+  readonly pitch?: number;
+  readonly rate?: number;
+}
+
+/** Warm and unhurried, for children. */
+const PITCH = 1.15;
+const RATE = 0.92;
+const SECONDS_A_CHARACTER = 0.24;
+const SECONDS_A_PAUSE = 0.3;
+/** A voice may need so long to begin, and may overrun the natural length so far, before nobody waits for it any more. */
+const PATIENCE = 1;
+const OVERRUN = 2;
+
+export function naturalSeconds(text: string): number {
+  const pauses = text.match(/[，。！？；：、,.!?~…]/g)?.length ?? 0;
+  const characters = text.match(/[\p{L}\p{N}]/gu)?.length ?? 0;
+  return 0.3 + characters * SECONDS_A_CHARACTER + pauses * SECONDS_A_PAUSE;
+}
+
+/** There is one voice: a new line takes it from the one before, which is then over. */
+let speaking: SpokenVoice | null = null;
+
+export class SpokenVoice implements Voice {
+  time = 0;
+  private state: 'new' | 'asked' | 'heard' | 'unheard' | 'over' = 'new';
+  private utterance: SpeechSynthesisUtterance | null = null;
+
+  constructor(
+    private readonly line: Line,
+    public volume: number,
+  ) {}
+
+  advance(dt: number): boolean {
+    if (this.state === 'new') this.speak();
+    this.time += dt;
+    return this.state !== 'over' && this.time < this.limit;
+  }
+
+  /** A line that was cut off is said again whole: half a sentence helps no child. */
+  hush(): void {
+    this.utterance = null;
+    this.state = 'new';
+    this.time = 0;
+    if (speaking !== this) return;
+    speaking = null;
+    fallSilent();
+  }
+
+  private get limit(): number {
+    const natural = naturalSeconds(this.line.say);
+    if (this.state === 'heard') return natural * OVERRUN + PATIENCE;
+    return this.state === 'asked' ? natural + PATIENCE : natural;
+  }
+
+  private speak(): void {
+    const voice = this.line.say ? chineseVoice() : null;
+    if (voice === null) {
+      this.state = 'unheard';
+      return;
+    }
+    speaking?.yield();
+    speaking = this;
+    const utterance = new SpeechSynthesisUtterance(this.line.say);
+    utterance.lang = 'zh-CN';
+    if (voice) utterance.voice = voice;
+    utterance.pitch = this.line.pitch ?? PITCH;
+    utterance.rate = this.line.rate ?? RATE;
+    utterance.volume = Math.min(1, this.volume);
+    utterance.onstart = () => this.become('heard', utterance);
+    utterance.onend = () => this.become('over', utterance);
+    utterance.onerror = () => this.become(this.state === 'heard' ? 'over' : 'unheard', utterance);
+    this.state = 'asked';
+    // Held here, since some browsers forget an utterance, and its end, that nobody holds.
+    this.utterance = utterance;
+    speechSynthesis.speak(utterance);
+  }
+
+  private become(state: 'heard' | 'unheard' | 'over', utterance: SpeechSynthesisUtterance): void {
+    if (this.utterance === utterance) this.state = state;
+  }
+
+  private yield(): void {
+    this.utterance = null;
+    this.state = 'over';
+    fallSilent();
+  }
+}
+
+/** Some browsers swallow the next line after an idle cancel. */
+function fallSilent(): void {
+  if (speechSynthesis.speaking || speechSynthesis.pending) speechSynthesis.cancel();
+}
+
+/** Null where nobody here speaks Chinese; undefined while the browser hasn't said who does. */
+function chineseVoice(): SpeechSynthesisVoice | null | undefined {
+  if (typeof speechSynthesis === 'undefined') return null;
+  const voices = speechSynthesis.getVoices();
+  if (!voices.length) return undefined;
+  const chinese = voices.filter((voice) => /^(zh|cmn)([-_]|$)/i.test(voice.lang));
+  return chinese.find((voice) => /CN|Hans/i.test(voice.lang)) ?? chinese[0] ?? null;
+}
+
+// The first question makes the browser look for its voices.
+chineseVoice();
