@@ -79,7 +79,7 @@ describe('the plan', () => {
     expect(titles.size).toBe(titleRows().length);
     for (const { row, type, numbers } of travels) {
       const title = titles.get(row.titleId);
-      expect(title?.audio, row.chapterName).toBe(`speech:${title?.name}`);
+      expect(title?.audio, row.chapterName).toBe(`speech:${encodeURIComponent(title!.name)}`);
       expect(title?.target !== '' && title?.targetAudio !== '', row.chapterName).toBe(
         type >= FIRST_FULL_SCREEN_TYPE,
       );

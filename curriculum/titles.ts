@@ -26,5 +26,5 @@ function titleRow(titleId: number, name: string, target = ''): TitleRow {
 }
 
 function speech(text: string): string {
-  return text && `speech:${text}`;
+  return text && `speech:${encodeURIComponent(text)}`;
 }
