@@ -56,7 +56,7 @@ export const fractions: Generator[] = [
     }),
   ),
 
-  /** 1/6+4/6=?/6 → 1/6+4/6=5/6: equal denominators, results up to 1; `ops`; variant "one" 1-4/6=?/6, "part" 1/6+?/6=5/6. */
+  /** 1/6+4/6=?/6 → 1/6+4/6=5/6: equal denominators; `ops`; variant "one" 1-4/6=?/6, "part" 1/6+?/6=5/6. */
   generator(57, { max: 9 }, (bounds, random, progress) => {
     const b = rising(3, largest(bounds), random, progress);
     const whole = has(bounds, 'one') ? b : random.int(2, has(bounds, 'part') ? b : b - 1);

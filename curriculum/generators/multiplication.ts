@@ -66,11 +66,11 @@ export const multiplication: Generator[] = [
     return { topic: `?*?=${a * b},${a}*${b}`, answer: bothWays(a, b).join('|') };
   }),
 
-  /** x*4=?|3|4,3*4 → 12,16: one row more (or two) than the pictures show. */
+  /** x*4=?|3|4,3*4 → 12,16: one row more than the pictures show. */
   generator(33, { max: 81 }, (bounds, random, progress) =>
     draw(bounds, () => {
       const [a, b] = factors(bounds, random, progress);
-      const more = a + random.int(1, 2);
+      const more = a + 1;
       if (more > 9 || more * b > bounds.max) return null;
       return { topic: `x*${b}=?|${a}|${more},${a}*${b}`, answer: `${a * b},${more * b}` };
     }),
