@@ -1,6 +1,6 @@
 /** Draws all pictures and packs them into atlases: `tsx tools/pictures/build.ts`. Unchanged ones cost nothing. */
 import { readFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { dirname, join } from 'node:path';
 import type { PackedPicture } from '../../engine/assets/pictures.ts';
 import { tidy, writeWhole } from '../cache.ts';
 import { drawingFile } from './draw.ts';
@@ -15,17 +15,21 @@ export interface PictureIndex {
 
 const ROOT = join(import.meta.dirname, '../..');
 const CACHE = join(ROOT, '.cache/pictures');
-const TYPES = join(ROOT, 'assets/resources/Texture/names.d.ts');
+const TYPES = join(ROOT, 'assets/resources/pictures.d.ts');
 
 function report(problem: string): void {
   console.error(`picture ${problem}`);
   process.exitCode = 1;
 }
 
-function byGroup(sources: PictureSource[]): Map<string, PictureSource[]> {
-  const groups = new Map<string, PictureSource[]>();
-  for (const source of sources) groups.set(source.group, [...(groups.get(source.group) ?? []), source]);
-  return groups;
+/** Pictures of one folder are shown together, so they share their atlas pages. */
+function byFolder(sources: PictureSource[]): Map<string, PictureSource[]> {
+  const folders = new Map<string, PictureSource[]>();
+  for (const source of sources) {
+    const folder = dirname(source.path);
+    folders.set(folder, [...(folders.get(folder) ?? []), source]);
+  }
+  return folders;
 }
 
 function joinGroups(groups: PackedGroup[]): PictureIndex {
@@ -50,8 +54,10 @@ function writeNames(paths: string[]): void {
   if (old !== text) writeWhole(TYPES, text);
 }
 
-const sources = await findSources(join(ROOT, 'assets/resources/Texture'), report);
-const groups = [...byGroup(sources)].map(([name, members]) => packGroup(name, members, CACHE));
+const sources = await findSources(join(ROOT, 'assets/resources'), report);
+const groups = [...byFolder(sources)].map(([folder, members]) =>
+  packGroup(folder.replaceAll('/', '-'), members, CACHE),
+);
 const index = joinGroups(await Promise.all(groups));
 writeWhole(join(CACHE, 'index.json'), JSON.stringify(index));
 writeNames(sources.map((source) => source.path));

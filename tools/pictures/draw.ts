@@ -6,7 +6,7 @@ import { hash, writeWhole } from '../cache.ts';
 import type { Drawing, PictureSource } from './picture.ts';
 
 /** Raise it when the way of drawing changes, so that nothing old is taken from the cache. */
-const DRAWING_VERSION = 1;
+const DRAWING_VERSION = 3;
 
 interface Pixels {
   left: number;
@@ -48,13 +48,12 @@ function cut(rgba: Buffer, rowWidth: number, box: Omit<Pixels, 'rgba'>): Buffer 
 }
 
 /** The renderer gives premultiplied colours; picture files hold straight ones. */
-function straighten(rgba: Buffer): Buffer {
+function straighten(rgba: Buffer): void {
   for (let i = 0; i < rgba.length; i += 4) {
     const alpha = rgba[i + 3]!;
     if (alpha === 0 || alpha === 255) continue;
     for (let c = i; c < i + 3; c++) rgba[c] = Math.min(255, Math.round((rgba[c]! * 255) / alpha));
   }
-  return rgba;
 }
 
 async function render(source: PictureSource): Promise<Pixels> {
@@ -63,7 +62,8 @@ async function render(source: PictureSource): Promise<Pixels> {
     font: { loadSystemFonts: false },
   });
   const { width, height } = image;
-  const rgba = straighten(Buffer.from(image.pixels));
+  const rgba = Buffer.from(image.pixels);
+  straighten(rgba);
   // Stretched edges are measured from the picture's own edge, so those pictures stay whole.
   const box = source.slice ? { left: 0, top: 0, width, height } : visibleBox(rgba, width, height);
   return { ...box, rgba: cut(rgba, width, box) };

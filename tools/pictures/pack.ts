@@ -6,19 +6,26 @@ import type { PackedPicture } from '../../engine/assets/pictures.ts';
 import { hash, writeWhole } from '../cache.ts';
 import { draw, drawingFile } from './draw.ts';
 import type { Drawing, PictureSource } from './picture.ts';
+import { spreadColours } from './spread-colours.ts';
 
-const PACKING_VERSION = 1;
+const PACKING_VERSION = 3;
 const PAGE = 2048;
 /** Each picture's edge pixels are repeated once around it, so that stretched and smoothed edges don't fade. */
 const EDGE = 1;
 const GAP = 2;
-const WEBP = { quality: 86, alphaQuality: 90, effort: 5, smartSubsample: true } as const;
+const WEBP = { quality: 80, alphaQuality: 75, effort: 5, smartSubsample: true, exact: true } as const;
 
 export interface PackedGroup {
   key: string;
   pages: { file: string; width: number; height: number }[];
   /** `page` counts within the group. */
   pictures: Record<string, PackedPicture>;
+}
+
+interface PlacedDrawing {
+  drawing: Drawing;
+  x: number;
+  y: number;
 }
 
 const round = (value: number) => Math.round(value * 100) / 100;
@@ -37,22 +44,24 @@ function place(drawing: Drawing, page: number, x: number, y: number): PackedPict
   return packed;
 }
 
-async function paintPage(
-  drawings: { drawing: Drawing; x: number; y: number }[],
-  width: number,
-  height: number,
-) {
-  const layers = drawings.map(async ({ drawing, x, y }) => {
-    const raw = { width: drawing.width, height: drawing.height, channels: 4 } as const;
-    const input = await sharp(drawing.rgba, { raw })
-      .extend({ top: EDGE, bottom: EDGE, left: EDGE, right: EDGE, extendWith: 'copy' })
-      .png({ compressionLevel: 1 })
-      .toBuffer();
-    return { input, left: x - EDGE, top: y - EDGE };
-  });
-  const background = { r: 0, g: 0, b: 0, alpha: 0 };
-  return sharp({ create: { width, height, channels: 4, background } })
-    .composite(await Promise.all(layers))
+/** Copies the pixels as they are: blending would spoil the colours of what is nearly transparent. */
+function paint(page: Buffer, pageWidth: number, { drawing, x, y }: PlacedDrawing): void {
+  const { rgba, width, height } = drawing;
+  const inside = (at: number, size: number) => Math.min(Math.max(at, 0), size - 1);
+  for (let row = -EDGE; row < height + EDGE; row++) {
+    const from = inside(row, height) * width;
+    for (let column = -EDGE; column < width + EDGE; column++) {
+      const pixel = (from + inside(column, width)) * 4;
+      rgba.copy(page, ((y + row) * pageWidth + x + column) * 4, pixel, pixel + 4);
+    }
+  }
+}
+
+function encodePage(placed: PlacedDrawing[], width: number, height: number): Promise<Buffer> {
+  const page = Buffer.alloc(width * height * 4);
+  for (const one of placed) paint(page, width, one);
+  spreadColours(page, width, height);
+  return sharp(page, { raw: { width, height, channels: 4 } })
     .webp(WEBP)
     .toBuffer();
 }
@@ -85,7 +94,7 @@ export async function packGroup(name: string, sources: PictureSource[], cache: s
   const group: PackedGroup = { key, pages: [], pictures: {} };
   for (const [page, bin] of packer.bins.entries()) {
     const placed = bin.rects.map(({ drawing, x, y }) => ({ drawing, x: x + EDGE, y: y + EDGE }));
-    const image = await paintPage(placed, bin.width, bin.height);
+    const image = await encodePage(placed, bin.width, bin.height);
     const file = `${name}-${page}-${key}.webp`;
     writeWhole(join(cache, 'pages', file), image);
     group.pages.push({ file, width: bin.width, height: bin.height });

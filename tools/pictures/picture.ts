@@ -4,8 +4,6 @@ import type { Insets, Rect } from '../../engine/assets/SpriteFrame.ts';
 export interface PictureSource {
   /** In the resources bundle, without extension: "Texture/ui/panel". */
   path: string;
-  /** Pictures of one group share their atlas pages. */
-  group: string;
   /** Changes whenever the drawn pixels would. */
   key: string;
   svg(): string;

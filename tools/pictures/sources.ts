@@ -1,36 +1,36 @@
 import { readdirSync, readFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { dirname, join } from 'node:path';
 import { pathToFileURL } from 'node:url';
-import { type EmojiList, emojiSources } from './emoji-source.ts';
+import { emojiDrawings } from './emoji.ts';
 import type { PictureSource } from './picture.ts';
 import { svgSource } from './svg-source.ts';
 
-/** The sources of one file: a drawing, a family of drawings made by code, or a list of emoji for a group. */
-async function readSources(folder: string, file: string): Promise<PictureSource[]> {
-  const full = join(folder, file);
-  const group = file.split(/[./]/)[0]!;
-  if (file.endsWith('.svg')) {
-    return [svgSource(`Texture/${file.slice(0, -'.svg'.length)}`, group, readFileSync(full, 'utf8'))];
+/** The pictures of one file: a drawing, a family of drawings made by code, or a list of emoji. */
+async function readSources(root: string, file: string): Promise<PictureSource[]> {
+  const full = join(root, file);
+  const [, path = '', kind] = /^(.*?)(\.svg|\.svg\.ts|\.emoji\.json)$/.exec(file) ?? [];
+  switch (kind) {
+    case '.svg':
+      return [svgSource(path, readFileSync(full, 'utf8'))];
+    case '.svg.ts': {
+      const family: Record<string, string> = (await import(pathToFileURL(full).href)).default;
+      return Object.entries(family).map(([name, svg]) => svgSource(`${dirname(path)}/${name}`, svg));
+    }
+    case '.emoji.json':
+      return emojiDrawings(JSON.parse(readFileSync(full, 'utf8'))).map(([name, svg]) =>
+        svgSource(`${path}/${name}`, svg),
+      );
+    default:
+      return [];
   }
-  if (file.endsWith('.svg.ts')) {
-    const family: Record<string, string> = (await import(pathToFileURL(full).href)).default;
-    return Object.entries(family).map(([name, svg]) => svgSource(`Texture/${group}/${name}`, group, svg));
-  }
-  if (/^[^/]+\.json$/.test(file)) {
-    return emojiSources(group, JSON.parse(readFileSync(full, 'utf8')) as EmojiList);
-  }
-  return [];
 }
 
 /** All pictures in order of path. A faulty file is reported and left out, so that the others still show. */
-export async function findSources(
-  folder: string,
-  report: (problem: string) => void,
-): Promise<PictureSource[]> {
+export async function findSources(root: string, report: (problem: string) => void): Promise<PictureSource[]> {
   const found = new Map<string, PictureSource>();
-  for (const file of readdirSync(folder, { recursive: true, encoding: 'utf8' }).sort()) {
+  for (const file of readdirSync(root, { recursive: true, encoding: 'utf8' }).sort()) {
     try {
-      for (const source of await readSources(folder, file.replaceAll('\\', '/'))) {
+      for (const source of await readSources(root, file.replaceAll('\\', '/'))) {
         if (found.has(source.path)) report(`${source.path} is drawn twice`);
         found.set(source.path, source);
       }

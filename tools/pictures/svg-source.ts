@@ -1,4 +1,5 @@
 import type { Insets } from '../../engine/assets/SpriteFrame.ts';
+import { emojiVersion, insertEmoji } from './emoji.ts';
 import type { PictureSource } from './picture.ts';
 
 const PIXELS_PER_UNIT = 1.5;
@@ -19,7 +20,7 @@ function insets(text: string | undefined): Insets | null {
  * on screen differs from the view box, `data-slice` for edges that do not stretch, `data-bleed` for what is drawn
  * outside the box (shadows), and `data-scale` for the pixels per design unit.
  */
-export function svgSource(path: string, group: string, svg: string): PictureSource {
+export function svgSource(path: string, svg: string): PictureSource {
   const root = /<svg\b[^>]*>/.exec(svg)?.[0];
   const box = attribute(root ?? '', 'viewBox')
     ?.trim()
@@ -40,9 +41,8 @@ export function svgSource(path: string, group: string, svg: string): PictureSour
   const whole = `<svg xmlns="http://www.w3.org/2000/svg" width="${drawn[0]}" height="${drawn[1]}" viewBox="${view}">`;
   return {
     path,
-    group,
-    key: svg,
-    svg: () => svg.replace(root, whole),
+    key: svg.includes('<emoji') ? `${emojiVersion} ${svg}` : svg,
+    svg: () => insertEmoji(svg.replace(root, whole)),
     width,
     height,
     slice: insets(attribute(root, 'data-slice')),

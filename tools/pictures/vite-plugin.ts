@@ -27,6 +27,6 @@ export function pictures(): Plugin {
     script: 'tools/pictures/build.ts',
     code: moduleCode,
     concerns: (file, root) =>
-      file.startsWith(join(root, 'assets/resources/Texture/')) && !file.endsWith('.d.ts'),
+      file.startsWith(join(root, 'assets/resources/')) && /\.(svg|svg\.ts|emoji\.json)$/.test(file),
   });
 }

@@ -1,4 +1,0 @@
-// Written by tools/pictures/build.ts.
-interface PictureNames {
-  'Texture/ui/panel': true;
-}
