@@ -102,11 +102,11 @@ function twoDigitFactors(bounds: Bounds, random: Random, progress: number): [num
     const a = rising(Math.max(11, bounds.min), Math.min(most, Math.floor(bounds.max / 11)), random, progress);
     const b = rising(11, Math.min(most, Math.floor(bounds.max / a)), random, progress);
     if (a % 10 === 0 || b % 10 === 0 || a * b > bounds.max) return null;
-    const digits = [...`${a}`].flatMap((x) => [...`${b}`].map((y) => Number(x) * Number(y)));
-    const carried = digits.some((n) => n > 9);
+    const carried = largestDigit(a) * largestDigit(b) > 9;
     return bounds.carry === undefined || bounds.carry === carried ? [a, b] : null;
   });
 }
 
 const blanks = (n: number) => '?'.repeat(`${n}`.length);
 const onesFirst = (n: number) => [...`${n}`].reverse().join(',');
+const largestDigit = (n: number) => Math.max(n % 10, Math.floor(n / 10));
