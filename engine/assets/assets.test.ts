@@ -11,7 +11,8 @@ afterEach(() => {
 
 function loaderOf(load: (path: string) => Promise<Asset | null>) {
   const paths = ['Figures/cat', 'Figures/dog', 'Other/cow'];
-  assets.registerLoader('figure', { has: (path) => paths.includes(path), load, paths: () => paths });
+  const loader = { has: (path: string) => paths.includes(path), load: load as never, paths: () => paths };
+  assets.registerLoader('figure', loader);
 }
 
 test('a picture is known by its size before anything is loaded, with and without its suffix', () => {

@@ -14,7 +14,6 @@ export interface AssetKinds {
   image: ImageAsset;
   json: JsonAsset;
   audioClip: AudioClip;
-  figure: Asset;
 }
 
 export type AssetKind = keyof AssetKinds;

@@ -1,4 +1,5 @@
 import { Asset, assets } from '../assets/index.ts';
+import { codeLoader, type Modules } from '../assets/modules.ts';
 import type { Node } from '../core/Node.ts';
 import { build } from './build.ts';
 import type { Element } from './Element.ts';
@@ -27,22 +28,15 @@ declare module '../assets/assets.ts' {
   }
 }
 
-type PrefabModules = Record<string, () => Promise<unknown>>;
-
 /** Makes prefabs loadable by path, from modules whose default export is an element. */
-export function definePrefabs(modules: PrefabModules, folder: string): void {
-  const byPath = new Map(
-    Object.entries(modules).map(([file, load]) => [file.replace(folder, '').replace(/\.tsx$/, ''), load]),
-  );
-  assets.registerLoader('prefab', {
-    has: (path) => byPath.has(path),
-    paths: () => byPath.keys(),
-    load: async (path) => {
-      const { default: element } = (await byPath.get(path)!()) as { default: Element };
+export function definePrefabs(modules: Modules, folder: string): void {
+  assets.registerLoader(
+    'prefab',
+    codeLoader(modules, folder, async (path, element: Element) => {
       await Promise.all([...assetsIn(element)].map((needed) => assets.load(needed)));
       return new Prefab(path, element);
-    },
-  });
+    }),
+  );
 }
 
 /** Pictures and figures that an element names, so that nothing pops in after the screen stands. */

@@ -1,0 +1,21 @@
+import type { Asset } from './Asset.ts';
+import type { AssetLoader } from './assets.ts';
+
+/** Source files by name, as `import.meta.glob` gives them. */
+export type Modules = Record<string, () => Promise<unknown>>;
+
+/** Loads assets that are written as code: each the default export of a file, by its path below `folder`. */
+export function codeLoader<T extends Asset, Content>(
+  modules: Modules,
+  folder: string,
+  make: (path: string, content: Content) => Promise<T>,
+): AssetLoader<T> {
+  const byPath = new Map(
+    Object.entries(modules).map(([file, load]) => [file.replace(folder, '').replace(/\.tsx?$/, ''), load]),
+  );
+  return {
+    has: (path) => byPath.has(path),
+    paths: () => byPath.keys(),
+    load: async (path) => make(path, ((await byPath.get(path)!()) as { default: Content }).default),
+  };
+}
