@@ -16,8 +16,26 @@ export { frame } from './core/frame.ts';
 export { contains, intersects, type Point, type Rect, union } from './core/geometry.ts';
 export { type ComponentType, type ConcreteComponent, Node } from './core/Node.ts';
 export { stopAllTweens, stopTweens, type Tween, tween } from './core/tween.ts';
+export {
+  defineFigures,
+  Figure,
+  FigureData,
+  type Playing,
+  type PlayOptions,
+  playOnce,
+  Socket,
+} from './figures/index.ts';
 export { type Touch, touches } from './input/touch.ts';
 export { build } from './jsx/build.ts';
 export { type Children, type Element, ref } from './jsx/Element.ts';
 export { definePrefabs, Prefab } from './jsx/Prefab.ts';
 export type { NodeProps } from './jsx/types.ts';
+export { Align } from './widgets/Align.ts';
+export { Button, type ClickEvent, type Transition } from './widgets/Button.ts';
+export { Handler, handler } from './widgets/Handler.ts';
+export { Label } from './widgets/Label.ts';
+export { Layout, type LayoutType, type Resize } from './widgets/Layout.ts';
+export { Mask, type MaskShape } from './widgets/Mask.ts';
+export { Painter } from './widgets/Painter.ts';
+export type { Picture } from './widgets/picture.ts';
+export { type FillType, Sprite, type SpriteType } from './widgets/Sprite.ts';

@@ -42,8 +42,8 @@ export class Node {
   touchThrough = false;
   /** The node takes touches even where nothing listens. */
   blocksTouch = false;
-  /** What lies outside the node's box can't be touched, as below a mask. */
-  clipsTouch = false;
+  /** What lies below this node can't be touched outside its box, as below a mask; with "hole" not inside it. */
+  clipsTouch: boolean | 'hole' = false;
 
   readonly children: readonly Node[] = [];
   readonly components: readonly Component[] = [];
@@ -62,6 +62,7 @@ export class Node {
   private _height = 0;
   private _anchorX = 0.5;
   private _anchorY = 0.5;
+  private _zoom = 1;
   private _events: Emitter | null = null;
 
   private _view: Container | null = null;
@@ -395,6 +396,7 @@ export class Node {
     siblings.splice(from, 1);
     siblings.splice(to, 0, this);
     if (this._view) parent._insertView(this);
+    parent._events?.emit('children-sorted');
   }
 
   /** The child of that name, or by a path such as "Body/Message". */
@@ -568,16 +570,23 @@ export class Node {
     this._view!.mask = shape;
   }
 
+  /** @internal Draws the node larger or smaller than it is; nothing else notices. */
+  _drawAt(zoom: number): void {
+    this._zoom = zoom;
+    this._fitView();
+  }
+
   /** @internal Applies the scale and the drawing's stretch. */
   _fitView(): void {
     const view = this._view;
     if (!view) return;
     const drawing = this._drawing;
-    if (!drawing || !this._body) view.scale.set(this._scaleX, this._scaleY);
-    else if (this._body === view) {
-      view.scale.set(this._scaleX * drawing.stretchX, this._scaleY * drawing.stretchY);
-    } else {
-      view.scale.set(this._scaleX, this._scaleY);
+    const x = this._scaleX * this._zoom;
+    const y = this._scaleY * this._zoom;
+    if (!drawing || !this._body) view.scale.set(x, y);
+    else if (this._body === view) view.scale.set(x * drawing.stretchX, y * drawing.stretchY);
+    else {
+      view.scale.set(x, y);
       this._body.scale.set(drawing.stretchX, drawing.stretchY);
     }
   }

@@ -90,7 +90,7 @@ export function nodesAt(root: Node, x: number, y: number): Node[] {
 /** True once nothing further below can be hit. */
 function search(node: Node, x: number, y: number, hits: Node[]): boolean {
   if (!node.activeInHierarchy || !node.isValid) return false;
-  if (node.clipsTouch && !node.containsWorldPoint(x, y)) return false;
+  if (node.clipsTouch && node.containsWorldPoint(x, y) === (node.clipsTouch === 'hole')) return false;
   for (let i = node.children.length - 1; i >= 0; i--) if (search(node.children[i]!, x, y, hits)) return true;
   if (!takesTouch(node) || !node.containsWorldPoint(x, y)) return false;
   hits.push(node);

@@ -39,6 +39,8 @@ export class Ref {
   constructor(
     readonly path: string,
     readonly type: ConcreteComponent | null,
+    /** Makes the field's value of what stands there. */
+    readonly make: ((found: never) => unknown) | null = null,
   ) {}
 }
 

@@ -79,8 +79,9 @@ function bind({ component, field, value }: Binding, root: Node, complain: (probl
       complain(
         `${component.constructor.name}.${field} finds no ${wanted}"${item.path}" below "${component.node.name}"`,
       );
+      return null;
     }
-    return found;
+    return item.make ? item.make(found as never) : found;
   };
   (component as unknown as Record<string, unknown>)[field] = find(value);
 }
