@@ -1,59 +1,72 @@
-import { getConnInfo } from '@hono/node-server/conninfo';
+import type { IncomingMessage } from 'node:http';
+import type { HttpBindings } from '@hono/node-server';
 import { type Context, Hono } from 'hono';
-import { bodyLimit } from 'hono/body-limit';
 import type { Answer } from '../answer.ts';
-import type { Caller } from '../endpoint.ts';
+import type { Caller, Endpoint } from '../endpoint.ts';
 import { endpoints } from '../endpoints.ts';
 import { type Envelope, malformed, Refusal, refuse } from '../envelope.ts';
 import type { Settings } from '../settings.ts';
 
+export type Http = { Bindings: HttpBindings };
+
 const LARGEST_BODY = 1024 * 1024;
 const LONGEST_REQUEST_ID = 100;
+const TOO_LARGE = 413;
 
 /** The backend's endpoints over HTTP. The envelope says what happened; the HTTP status only repeats it. */
 export function createApi(answer: Answer, settings: Settings) {
-  const api = new Hono();
-  const limit = limitBody(LARGEST_BODY);
+  const api = new Hono<Http>();
   for (const endpoint of endpoints) {
-    api.on(endpoint.method, endpoint.path, limit, async (context) => {
-      const body = await readBody(context).catch(() => undefined);
-      if (body === undefined) return send(context, refuse(malformed('不是 JSON')));
-      return send(context, await answer(endpoint, callerOf(context, settings), body));
+    api.on(endpoint.method, endpoint.path, async (context) => {
+      const envelope = await readParameters(context, endpoint).then(
+        (body) => answer(endpoint, callerOf(context, settings), body),
+        (failure) => refuse(failure instanceof Refusal ? failure : malformed('不是 JSON')),
+      );
+      return send(context, envelope);
     });
   }
   return api;
 }
 
-export const limitBody = (maxSize: number) =>
-  bodyLimit({
-    maxSize,
-    onError: (context) => {
-      // The rest of the body is not read, so this connection can't carry another request.
-      context.header('connection', 'close');
-      return send(context, refuse(new Refusal('TOO_LARGE', 413, '发送的内容过大')));
-    },
-  });
-
-export function send(context: Context, envelope: Envelope) {
+export function send(context: Context<Http>, envelope: Envelope) {
   context.header('cache-control', 'no-store');
+  // The rest of the body was not read, so this connection can't carry another request.
+  if (envelope.status === TOO_LARGE) context.header('connection', 'close');
   return context.json(envelope, httpStatus(envelope));
 }
 
 /** The parameters of a POST are its JSON body, those of a GET its query. */
-async function readBody(context: Context): Promise<unknown> {
-  if (context.req.method === 'GET') return context.req.query();
-  const text = await context.req.text();
-  return text === '' ? {} : JSON.parse(text);
+async function readParameters(context: Context<Http>, { method }: Endpoint): Promise<unknown> {
+  if (method === 'GET') return context.req.query();
+  const body = await readBody(context.env.incoming, LARGEST_BODY);
+  return body.length === 0 ? {} : JSON.parse(body.toString('utf8'));
 }
 
-export function callerOf(context: Context, settings: Settings): Caller {
-  const { req } = context;
-  const forwarded = settings.trustProxy ? req.header('x-forwarded-for')?.split(',').at(-1)?.trim() : '';
+/** Straight from the connection: a web `Request` with its streams costs more than most answers. */
+export function readBody(incoming: IncomingMessage, largest: number): Promise<Buffer> {
+  return new Promise((resolve, reject) => {
+    const chunks: Buffer[] = [];
+    let size = 0;
+    incoming.on('data', (chunk: Buffer) => {
+      size += chunk.length;
+      if (size <= largest) return chunks.push(chunk);
+      incoming.pause();
+      reject(new Refusal('TOO_LARGE', TOO_LARGE, '发送的内容过大'));
+    });
+    incoming.once('end', () => resolve(chunks.length === 1 ? chunks[0]! : Buffer.concat(chunks)));
+    incoming.once('error', reject);
+  });
+}
+
+export function callerOf({ env }: Context<Http>, settings: Settings): Caller {
+  const { headers, socket } = env.incoming;
+  const header = (name: string) => String(headers[name] ?? '');
+  const forwarded = settings.trustProxy ? header('x-forwarded-for').split(',').at(-1)!.trim() : '';
   return {
-    token: req.header('CX-UserAgent-appUserAuthToken') ?? '',
-    requestId: (req.header('CX-Request-Id') ?? '').slice(0, LONGEST_REQUEST_ID),
-    address: forwarded || getConnInfo(context).remote.address || '',
-    origin: new URL(req.url).origin,
+    token: header('cx-useragent-appuserauthtoken'),
+    requestId: header('cx-request-id').slice(0, LONGEST_REQUEST_ID),
+    address: forwarded || socket.remoteAddress || '',
+    origin: `http://${header('host')}`,
   };
 }
 

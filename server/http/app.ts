@@ -5,20 +5,19 @@ import { createAnswer } from '../answer.ts';
 import { Refusal, refuse } from '../envelope.ts';
 import type { Settings } from '../settings.ts';
 import type { Store } from '../store/store.ts';
-import { createApi, send } from './api.ts';
+import { createApi, type Http, send } from './api.ts';
 import { createFiles } from './files.ts';
 import { createUploads } from './uploads.ts';
 
 /** Everything that this server answers: the endpoints, uploads and files. */
 export function createApp(store: Store, settings: Settings) {
-  const app = new Hono();
-  app.use(
-    cors({
-      origin: settings.allowedOrigins.includes('*') ? '*' : settings.allowedOrigins,
-      allowMethods: ['GET', 'POST'],
-      maxAge: 86_400,
-    }),
-  );
+  const app = new Hono<Http>();
+  const crossOrigin = cors({
+    origin: settings.allowedOrigins.includes('*') ? '*' : settings.allowedOrigins,
+    allowMethods: ['GET', 'POST'],
+    maxAge: 86_400,
+  });
+  app.use((context, next) => (context.env.incoming.headers.origin ? crossOrigin(context, next) : next()));
   app.use('/api/varko/config/*', compress());
   app.route('/', createApi(createAnswer(store, settings), settings));
   app.route('/', createUploads(store, settings));

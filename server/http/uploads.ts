@@ -7,18 +7,18 @@ import { DAY } from '../clock.ts';
 import { malformed, Refusal, refuse, succeed } from '../envelope.ts';
 import type { Settings } from '../settings.ts';
 import type { Store } from '../store/store.ts';
-import { callerOf, limitBody, send } from './api.ts';
+import { callerOf, type Http, readBody, send } from './api.ts';
 
 const LARGEST_PHOTO = 10 * 1024 * 1024;
 
 /** Takes a photo of a workbook page as the request's body, and keeps it for a day, long enough to be judged. */
 export function createUploads(store: Store, settings: Settings) {
-  const uploads = new Hono();
-  uploads.post('/api/user-center/upload', limitBody(LARGEST_PHOTO), async (context) => {
+  const uploads = new Hono<Http>();
+  uploads.post('/api/user-center/upload', async (context) => {
     try {
       const caller = callerOf(context, settings);
       await childOfToken(store.read, caller.token, Date.now());
-      const photo = Buffer.from(await context.req.arrayBuffer());
+      const photo = await readBody(context.env.incoming, LARGEST_PHOTO);
       const ending = endingOf(photo);
       if (!ending) throw malformed('不是图片');
       const name = `${randomUUID()}.${ending}`;

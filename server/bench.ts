@@ -1,0 +1,126 @@
+import { type ChildProcess, fork, spawn } from 'node:child_process';
+import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { fileURLToPath, pathToFileURL } from 'node:url';
+import { bundledServer, bundleServer } from './bundle.ts';
+import { LEVELS_PLAYED, type Load, type Loaded, practice, REPORT, TOKEN } from './testing/load.ts';
+import { ended, startPostgres } from './testing/postgres.ts';
+
+const CHILDREN = 50;
+const SECONDS = 10;
+const LOADERS = 3;
+const TEST_CODE = '246802';
+
+/** Measures the backend on both databases and says whether it is as fast and small as it must be. */
+export async function benchServer(): Promise<boolean> {
+  const folder = mkdtempSync(join(tmpdir(), 'game-bench-'));
+  const results: boolean[] = [];
+  await bundleServer();
+  const check = (what: string, value: string, good: boolean) => {
+    console.log(`${good ? 'ok  ' : 'MISS'} ${what}: ${value}`);
+    results.push(good);
+  };
+  try {
+    const sqlite = await measure([join(folder, 'game.db')]);
+    check('errors', String(sqlite.errors), sqlite.errors === 0);
+    check(`${CHILDREN} children, 99 % within 50 ms`, `${sqlite.slow.toFixed(1)} ms`, sqlite.slow < 50);
+    check('memory below 150 MB', `${sqlite.megabytes.toFixed(0)} MB`, sqlite.megabytes < 150);
+    console.log(`     ${sqlite.rate.toFixed(0)} requests a second`);
+
+    const postgres = await startPostgres({ durable: true });
+    if (!postgres) return !results.includes(false);
+    try {
+      const one = await measure([postgres.url]);
+      const four = await measure(Array(4).fill(postgres.url));
+      const times = four.rate / one.rate;
+      check('errors with PostgreSQL', String(one.errors + four.errors), one.errors + four.errors === 0);
+      const rates = `${one.rate.toFixed(0)} to ${four.rate.toFixed(0)} requests a second`;
+      check('four processes serve 2.5 times as much', `${times.toFixed(2)} times, ${rates}`, times >= 2.5);
+    } finally {
+      await postgres.stop();
+    }
+  } finally {
+    rmSync(folder, { recursive: true, force: true });
+  }
+  return !results.includes(false);
+}
+
+/** Starts a server for each database given, and lets all children play at once. */
+async function measure(databases: string[]) {
+  const servers: Awaited<ReturnType<typeof startProcess>>[] = [];
+  try {
+    for (const database of databases) servers.push(await startProcess(database));
+    const urls = servers.map((server) => server.url);
+    const tokens = await Promise.all(Array.from({ length: CHILDREN }, (_, i) => prepareChild(urls[0]!, i)));
+    const share = (part: number) => tokens.filter((_, i) => i % LOADERS === part);
+    const run = (seconds: number) =>
+      Promise.all(
+        Array.from({ length: LOADERS }, (_, part) => loadFromProcess({ urls, tokens: share(part), seconds })),
+      );
+    await run(1);
+    const loaded = await run(SECONDS);
+    const times = loaded.flatMap((one) => one.times).sort((a, b) => a - b);
+    return {
+      errors: loaded.reduce((sum, one) => sum + one.errors, 0),
+      slow: times[Math.floor(times.length * 0.99)]!,
+      rate: times.length / SECONDS,
+      megabytes: Math.max(...servers.map((server) => peakMegabytes(server.process))),
+    };
+  } finally {
+    await Promise.all(servers.map((server) => ended(server.process, 'SIGTERM')));
+  }
+}
+
+async function startProcess(database: string) {
+  const child = spawn(process.execPath, ['--enable-source-maps', bundledServer], {
+    env: {
+      ...process.env,
+      PORT: '0',
+      DATABASE_URL: database,
+      TEST_VERIFY_CODE: TEST_CODE,
+      HOST: '127.0.0.1',
+    },
+    stdio: ['ignore', 'pipe', 'inherit'],
+  });
+  const url = await new Promise<string>((resolve, reject) => {
+    child.stdout.on('data', (text) => resolve(String(text).match(/http:\S+/)![0]));
+    child.once('exit', () => reject(new Error('The server did not start')));
+  });
+  return { process: child, url };
+}
+
+/** A child who has played for some weeks. */
+async function prepareChild(url: string, number: number) {
+  const login = { mobile: String(13_000_000_000 + number), verifyCode: TEST_CODE };
+  const reply = await fetch(`${url}/api/user-center/mobile/verifyCodeLogin`, {
+    method: 'POST',
+    body: JSON.stringify(login),
+  });
+  const token: string = (await reply.json()).data.userLoginSummaryInfo.authInfo.authToken;
+  for (let travelId = 1; travelId <= LEVELS_PLAYED; travelId++)
+    await fetch(url + REPORT, { method: 'POST', headers: { [TOKEN]: token }, body: practice(travelId) });
+  return token;
+}
+
+/** The largest memory that the process ever had. */
+function peakMegabytes({ pid }: ChildProcess) {
+  const status = readFileSync(`/proc/${pid}/status`, 'utf8');
+  return (Number(status.match(/VmHWM:\s+(\d+)/)![1]) * 1024) / 1_000_000;
+}
+
+/** Load comes from processes of its own, so that making it doesn't slow its measuring. */
+function loadFromProcess(load: Load): Promise<Loaded> {
+  return new Promise((resolve, reject) => {
+    const loader = fork(fileURLToPath(new URL('testing/load.ts', import.meta.url)), {
+      execArgv: ['--import', 'tsx'],
+    });
+    loader.once('message', (loaded) => resolve(loaded as Loaded));
+    loader.once('exit', () => reject(new Error('A loader ended early')));
+    loader.send(load);
+  });
+}
+
+if (process.argv[1] && import.meta.url === pathToFileURL(process.argv[1]).href) {
+  process.exitCode = (await benchServer()) ? 0 : 1;
+}
