@@ -9,7 +9,7 @@ export interface FontFile {
 }
 
 /** For characters that the game's own fonts lack, such as those of a child's name. */
-const SYSTEM_FONTS = ['PingFang SC', 'Microsoft YaHei', 'Noto Sans SC', 'sans-serif'];
+const SYSTEM_FONTS = ['"PingFang SC"', '"Microsoft YaHei"', '"Noto Sans SC"', 'sans-serif'];
 
 const notices = new Emitter();
 
@@ -32,7 +32,7 @@ let all: Promise<void> | undefined;
 
 export const fonts = {
   /** The one family list for all texts: digits, letters and signs come from the first, Chinese from the next two. */
-  family: [...faces.map((face) => face.family), ...SYSTEM_FONTS],
+  family: [...faces.map((face) => `"${face.family}"`), ...SYSTEM_FONTS].join(', '),
 
   /** Loads what the first screen writes with. A missing font is no obstacle: the system's takes its place. */
   loadFirst(): Promise<void> {

@@ -8,18 +8,24 @@ import { draw, drawingFile } from './draw.ts';
 import type { Drawing, PictureSource } from './picture.ts';
 import { spreadColours } from './spread-colours.ts';
 
-const PACKING_VERSION = 3;
+const PACKING_VERSION = 4;
 const PAGE = 2048;
-/** Each picture's edge pixels are repeated once around it, so that stretched and smoothed edges don't fade. */
-const EDGE = 1;
 const GAP = 2;
-const WEBP = { quality: 80, alphaQuality: 75, effort: 5, smartSubsample: true, exact: true } as const;
+const QUALITY = 80;
+/** For groups with coarse pictures: what they are magnified by, their faults are too. */
+const COARSE_QUALITY = 96;
+const WEBP = { alphaQuality: 75, effort: 5, smartSubsample: true, exact: true } as const;
 
 export interface PackedGroup {
   key: string;
   pages: { file: string; width: number; height: number }[];
   /** `page` counts within the group. */
   pictures: Record<string, PackedPicture>;
+}
+
+/** How often the edge pixels are repeated around a picture, so that stretched and smoothed edges don't fade. */
+function edgeOf({ source }: Drawing): number {
+  return Math.max(1, Math.ceil(1.5 / source.scale));
 }
 
 interface PlacedDrawing {
@@ -47,10 +53,11 @@ function place(drawing: Drawing, page: number, x: number, y: number): PackedPict
 /** Copies the pixels as they are: blending would spoil the colours of what is nearly transparent. */
 function paint(page: Buffer, pageWidth: number, { drawing, x, y }: PlacedDrawing): void {
   const { rgba, width, height } = drawing;
+  const edge = edgeOf(drawing);
   const inside = (at: number, size: number) => Math.min(Math.max(at, 0), size - 1);
-  for (let row = -EDGE; row < height + EDGE; row++) {
+  for (let row = -edge; row < height + edge; row++) {
     const from = inside(row, height) * width;
-    for (let column = -EDGE; column < width + EDGE; column++) {
+    for (let column = -edge; column < width + edge; column++) {
       const pixel = (from + inside(column, width)) * 4;
       rgba.copy(page, ((y + row) * pageWidth + x + column) * 4, pixel, pixel + 4);
     }
@@ -61,14 +68,15 @@ function encodePage(placed: PlacedDrawing[], width: number, height: number): Pro
   const page = Buffer.alloc(width * height * 4);
   for (const one of placed) paint(page, width, one);
   spreadColours(page, width, height);
+  const isCoarse = placed.some(({ drawing }) => drawing.source.scale < 0.5);
   return sharp(page, { raw: { width, height, channels: 4 } })
-    .webp(WEBP)
+    .webp({ ...WEBP, quality: isCoarse ? COARSE_QUALITY : QUALITY })
     .toBuffer();
 }
 
 /** Draws and packs the pictures of one group; unchanged groups come from the cache. */
 export async function packGroup(name: string, sources: PictureSource[], cache: string): Promise<PackedGroup> {
-  const key = hash(PACKING_VERSION, WEBP, sources.map(drawingFile));
+  const key = hash(PACKING_VERSION, sources.map(drawingFile));
   const record = join(cache, 'groups', `${name}.json`);
   const known = existsSync(record) ? (JSON.parse(readFileSync(record, 'utf8')) as PackedGroup) : null;
   if (known?.key === key && known.pages.every(({ file }) => existsSync(join(cache, 'pages', file))))
@@ -87,13 +95,20 @@ export async function packGroup(name: string, sources: PictureSource[], cache: s
     (a, b) => b.height - a.height || b.width - a.width || (a.source.path < b.source.path ? -1 : 1),
   );
   for (const drawing of order) {
-    const [width, height] = [drawing.width + 2 * EDGE, drawing.height + 2 * EDGE];
+    const [width, height] = [drawing.width, drawing.height].map((size) => size + 2 * edgeOf(drawing)) as [
+      number,
+      number,
+    ];
     packer.add({ width, height, x: 0, y: 0, drawing });
   }
 
   const group: PackedGroup = { key, pages: [], pictures: {} };
   for (const [page, bin] of packer.bins.entries()) {
-    const placed = bin.rects.map(({ drawing, x, y }) => ({ drawing, x: x + EDGE, y: y + EDGE }));
+    const placed = bin.rects.map(({ drawing, x, y }) => ({
+      drawing,
+      x: x + edgeOf(drawing),
+      y: y + edgeOf(drawing),
+    }));
     const image = await encodePage(placed, bin.width, bin.height);
     const file = `${name}-${page}-${key}.webp`;
     writeWhole(join(cache, 'pages', file), image);

@@ -47,7 +47,8 @@ function clasp({ bandEdge, deep }: Wood): string {
   return `<rect x="64" y="62" width="32" height="38" rx="10" fill="${bandEdge}"/><rect x="64" y="59" width="32" height="38" rx="10" fill="url(#band)"/><circle cx="80" cy="74" r="5.5" fill="${deep}"/><path d="M77 75 H83 L85 87 H75 Z" fill="${deep}"/>`;
 }
 
-const closed = (wood: Wood) => svg(160, 150, paint(wood) + chest(wood) + lid(wood) + clasp(wood));
+const box = (body: string) => svg(160, 142, body, { bleed: '0 4 24 4' });
+const closed = (wood: Wood) => box(paint(wood) + chest(wood) + lid(wood) + clasp(wood));
 
 const openLid = `<path d="M14 74 L22 26 Q24 8 44 8 H116 Q136 8 138 26 L146 74 Z" fill="${TREASURE.deep}"/>
   <path d="M14 74 L22 26 Q24 8 44 8 H116 Q136 8 138 26 L146 74 H134 L127 32 Q126 20 112 20 H48 Q34 20 33 32 L26 74 Z" fill="url(#band)"/>`;
@@ -68,6 +69,6 @@ const coins = [
 export default {
   img_box_locked: closed(DUSTY),
   img_box_ready: closed(TREASURE),
-  img_box_open: svg(160, 150, paint(TREASURE) + openLid + coins.join('') + chest(TREASURE)),
-  img_box_receive: svg(160, 150, paint(TREASURE) + openLid + chest(TREASURE)),
+  img_box_open: box(paint(TREASURE) + openLid + coins.join('') + chest(TREASURE)),
+  img_box_receive: box(paint(TREASURE) + openLid + chest(TREASURE)),
 };

@@ -31,27 +31,6 @@ function road(): string {
   );
 }
 
-/** Grass in soft waves; its upper and lower edges fit each other. */
-function meadow(): string {
-  const [width, height] = [768, 624];
-  const patches = [
-    [130, 90, 210, 70, '#A4E071'],
-    [640, 200, 240, 80, '#8FD35F'],
-    [180, 360, 230, 76, '#8FD35F'],
-    [600, 470, 220, 70, '#A4E071'],
-  ] as const;
-  const marks = patches.map(
-    ([x, y, rx, ry, colour]) =>
-      `<ellipse cx="${x}" cy="${y}" rx="${rx}" ry="${ry}" fill="${colour}" filter="url(#soft)"/>`,
-  );
-  return svg(
-    width,
-    height,
-    `<defs>${blur('soft', 24)}</defs><rect width="${width}" height="${height}" fill="#99DA68"/>${marks.join('')}`,
-    { scale: 0.25, slice: '0' },
-  );
-}
-
 const PLANK = '#E7A45C';
 const PLANK_DARK = '#B96F31';
 
@@ -103,4 +82,4 @@ function mist(): string {
   );
 }
 
-export default { road: road(), meadow: meadow(), 'unit-board': unitBoard, gate, cursor, 'map-top': mist() };
+export default { road: road(), 'unit-board': unitBoard, gate, cursor, 'map-top': mist() };

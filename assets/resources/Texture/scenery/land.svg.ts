@@ -2,9 +2,6 @@ import { fade, svg } from '../shapes.ts';
 
 const WIDTH = 768;
 
-/** Gradients hold few details, so they need few pixels. */
-const GRADIENT = { scale: 0.15 };
-
 const HILL_FAR = 'M0 92 C120 20 250 22 380 82 C510 142 640 96 768 26 V260 H0 Z';
 const HILL_NEAR = 'M0 88 C150 30 320 34 470 92 C590 134 690 112 768 60 V240 H0 Z';
 
@@ -27,24 +24,6 @@ function cloud(width: number, height: number, puffs: [x: number, y: number, r: n
 }
 
 export default {
-  sky: svg(
-    WIDTH,
-    1664,
-    `<defs>${fade('air', '#86D6FF', '#B9E9FF', '#EAF9F4')}</defs><rect width="${WIDTH}" height="1664" fill="url(#air)"/>`,
-    GRADIENT,
-  ),
-  'sky-dusk': svg(
-    WIDTH,
-    1664,
-    `<defs>${fade('air', '#5C7FD6', '#9DB6F2', '#FFD9C2')}</defs><rect width="${WIDTH}" height="1664" fill="url(#air)"/>`,
-    GRADIENT,
-  ),
-  ground: svg(
-    WIDTH,
-    400,
-    `<defs>${fade('grass', '#86D25E', '#6CBF4C')}</defs><rect width="${WIDTH}" height="400" fill="url(#grass)"/>`,
-    GRADIENT,
-  ),
   'hills-far': svg(
     WIDTH,
     260,

@@ -23,12 +23,13 @@ const star = svg(
    <ellipse cx="35" cy="36" rx="9" ry="5" transform="rotate(-42 35 36)" fill="#fff" opacity=".75"/>`,
 );
 
+/** An empty place for a star. */
 const starOff = svg(
   96,
   96,
-  `<defs>${fade('face', '#CDB893', '#E3D2B0')}</defs>
-   <path d="${starPath(48, 51, 36, 20)}" ${round('#fff', 16)} opacity=".7"/>
-   <path d="${starPath(48, 49, 36, 20)}" ${round('url(#face)', 16)}/>`,
+  `<defs>${fade('face', '#D5C19B', '#EBDDBF')}</defs>
+   <path d="${starPath(48, 49, 36, 20)}" ${round('#fff', 20)} opacity=".85"/><path d="${starPath(48, 49, 36, 20)}" ${round('#C3AC82', 12)}/>
+   <path d="${starPath(48, 52, 35, 19.5)}" ${round('url(#face)', 9)}/>`,
 );
 
 /** The coin bears the mascot's two leaves. */
