@@ -1,0 +1,78 @@
+import { NoAnswer } from './answerCall.ts';
+import type { Conditions } from './conditions.ts';
+
+const TIMEOUT = 15_000;
+
+/** The response that the backend gives to every request. */
+export interface Envelope {
+  code: string;
+  status?: number;
+  message?: string;
+  data?: unknown;
+}
+
+export interface BackendRequest {
+  /** An address, or a path on the backend. */
+  url: string;
+  method?: 'GET' | 'POST';
+  params?: object;
+  headers?: Record<string, string>;
+  /** A body that is no JSON, such as a picture. */
+  body?: Blob;
+}
+
+function withQuery(url: URL, params: object) {
+  for (const [key, value] of Object.entries(params)) {
+    if (value !== undefined)
+      url.searchParams.set(key, typeof value === 'object' ? JSON.stringify(value) : `${value}`);
+  }
+  return url;
+}
+
+/** Sends the game's requests. Without a readable envelope a request fails with `NoAnswer`. */
+export class Backend {
+  /** Ids of requests whose answer was lost: sent again, they keep their id and take effect once. */
+  private readonly unanswered = new Map<string, string>();
+
+  constructor(
+    private readonly base: string,
+    private readonly conditions: Conditions,
+  ) {}
+
+  address(path: string) {
+    return new URL(path, this.base);
+  }
+
+  async send({ url, method = 'GET', params, headers, body }: BackendRequest): Promise<Envelope> {
+    const { delay, offline } = this.conditions;
+    if (delay) await new Promise((resolve) => setTimeout(resolve, delay));
+    if (offline) throw new NoAnswer('offline');
+    const json = method === 'GET' || body ? undefined : JSON.stringify(params ?? {});
+    const address = json ? this.address(url) : withQuery(this.address(url), params ?? {});
+    const request = JSON.stringify([method, address, json, headers]);
+    const id = this.unanswered.get(request) ?? crypto.randomUUID();
+    this.unanswered.set(request, id);
+    try {
+      const response = await fetch(address, {
+        method,
+        headers: { ...headers, 'CX-Request-Id': id, ...(json && { 'content-type': 'application/json' }) },
+        body: body ?? json,
+        signal: AbortSignal.timeout(TIMEOUT),
+      });
+      const envelope = await response.json();
+      if (typeof envelope?.code !== 'string' && envelope?.status === undefined)
+        throw new Error('no envelope');
+      this.unanswered.delete(request);
+      return envelope;
+    } catch (error) {
+      throw new NoAnswer(String(error));
+    }
+  }
+
+  /** The `data` of a successful answer; any other answer fails with the backend's message. */
+  async ask(request: BackendRequest): Promise<unknown> {
+    const { code, message, data } = await this.send(request);
+    if (code !== 'SUCCESS') throw new Error(message || '网络响应失败');
+    return data;
+  }
+}

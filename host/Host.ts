@@ -1,0 +1,18 @@
+import type { GameCalls } from './GameCalls.ts';
+import type { HostFiles } from './HostFiles.ts';
+import type { HostRecords } from './HostRecords.ts';
+
+/** What the methods and pages of the host work with. */
+export interface Host extends HostRecords {
+  readonly os: 'android' | 'ios';
+  readonly appVersion: string;
+  readonly files: HostFiles;
+  readonly game: GameCalls;
+  /** The latest log lines of the game, for an upload. */
+  readonly log: string[];
+  /** Tells the game whether it is in the foreground. */
+  onVisible(visible: boolean): void;
+}
+
+/** The pages come with their texts and pictures, so they load when the first one opens. */
+export const pages = () => import('./pages/index.ts');

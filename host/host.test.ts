@@ -1,0 +1,187 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { startHost } from './index.ts';
+import { answerPage } from './webView.ts';
+
+const HANDLERS = 'tumi://com.veltrano.bridge.';
+const TOKEN = 'CX-UserAgent-appUserAuthToken';
+
+type Reply = { req_sn: string; value?: string; recycle: boolean };
+type Value = { code: number; message: string; data?: Record<string, unknown> };
+
+function fakeStorage() {
+  const entries = new Map<string, string>();
+  return {
+    getItem: (key: string) => entries.get(key) ?? null,
+    setItem: (key: string, value: string) => entries.set(key, value),
+    removeItem: (key: string) => entries.delete(key),
+  };
+}
+
+/** A game that calls the host as the real one does and collects every reply. */
+function startGame() {
+  const replies: Reply[] = [];
+  const called: string[] = [];
+  const gameBridge = {
+    nativeCallbackGame: vi.fn((reply: string) => replies.push(JSON.parse(reply))),
+    nativeCallGame: vi.fn((url: string) => called.push(decodeURIComponent(url))),
+  };
+  const host = startHost({ backend: 'http://backend.test', gameBridge });
+  let count = 0;
+  const call = async (method: string, param = '{}') => {
+    const serial = `sm_${count++}`;
+    host.hostCall(`${HANDLERS}${method}?param=${encodeURIComponent(param)}&req_sn=${serial}`);
+    await vi.waitFor(() =>
+      expect(replies.some(({ req_sn, recycle }) => req_sn === serial && recycle)).toBe(true),
+    );
+    return replies
+      .filter(({ req_sn }) => req_sn === serial)
+      .map(({ value }) => (value ? (JSON.parse(decodeURIComponent(value)) as Value) : undefined));
+  };
+  return { host, call, called, replies, gameBridge };
+}
+
+const answering = (...bodies: (object | string | Error)[]) => {
+  const fetch = vi.fn(async (_url: URL | string, _init?: RequestInit) => {
+    const body = bodies.length > 1 ? bodies.shift()! : bodies[0]!;
+    if (body instanceof Error) throw body;
+    return new Response(typeof body === 'string' ? body : JSON.stringify(body));
+  });
+  vi.stubGlobal('fetch', fetch);
+  return fetch;
+};
+
+const request = (url: string, requestMethod: string, params?: object) =>
+  JSON.stringify({ header: { [TOKEN]: 'token' }, request: { url, requestMethod, params } });
+
+describe('the host', () => {
+  beforeEach(() => {
+    vi.stubGlobal('localStorage', fakeStorage());
+    vi.stubGlobal('location', { search: '', origin: 'http://game.test', href: 'http://game.test/' });
+    vi.spyOn(console, 'warn').mockImplementation(() => {});
+    vi.spyOn(console, 'error').mockImplementation(() => {});
+  });
+  afterEach(() => {
+    vi.unstubAllGlobals();
+    vi.restoreAllMocks();
+  });
+
+  it('answers every call later, with its serial, an escaped value and one last reply', async () => {
+    const { host, call, replies } = startGame();
+    host.hostCall(`${HANDLERS}login.GameAccountHandler/isLogged?param=&req_sn=sm_99`);
+    expect(replies).toEqual([]);
+    await vi.waitFor(() => expect(replies).toHaveLength(1));
+    expect(replies[0]).toMatchObject({ req_sn: 'sm_99', recycle: true });
+    expect(replies[0]?.value).toMatch(/^%7B%22code%22%3A200/);
+    expect(await call('calculate.CalculateGameHandler/noSuchMethod')).toMatchObject([{ code: 404 }]);
+    expect(await call('constructor')).toMatchObject([{ code: 404 }]);
+    expect(await call('logger.GameLoggerHandler/logMessage', '{broken')).toMatchObject([{ code: 500 }]);
+  });
+
+  it('reports readiness after the reply, through the game’s registry', async () => {
+    const { call, called, gameBridge } = startGame();
+    await call('calculate.CalculateGameHandler/gameEngineInitialized');
+    await vi.waitFor(() => expect(called).toHaveLength(1));
+    expect(gameBridge.nativeCallGame).toHaveBeenCalledAfter(gameBridge.nativeCallbackGame);
+    expect(called[0]).toContain(
+      '.CalculateGameHandler/invokeEvent?param={"eventName":"OnNativeInitialized"}&req_sn=host_0',
+    );
+  });
+
+  it('forwards requests: a query for GET, JSON for POST, the envelope whatever it says', async () => {
+    const { call } = startGame();
+    const envelope = { code: 'WRONG', status: 400, message: '错了' };
+    const fetch = answering({ code: 'SUCCESS', data: [1] }, envelope);
+    const url = 'http://backend.test/api/x?abTag=A';
+    const method = 'net.GameNetworkingHandler/request';
+    expect(await call(method, request(url, 'GET', { page: 2 }))).toMatchObject([
+      { code: 200, data: { data: [1] } },
+    ]);
+    expect(await call(method, request('/api/y', 'POST', { gold: 5 }))).toMatchObject([{ data: envelope }]);
+    expect(fetch.mock.calls.map(([url]) => `${url}`)).toEqual([`${url}&page=2`, 'http://backend.test/api/y']);
+    expect(fetch.mock.calls[1]?.[1]).toMatchObject({
+      method: 'POST',
+      body: '{"gold":5}',
+      headers: { [TOKEN]: 'token', 'content-type': 'application/json' },
+    });
+  });
+
+  it('sends an empty reply when the backend gave no envelope, and the retry takes effect once', async () => {
+    const { call } = startGame();
+    const fetch = answering(new TypeError('no network'), '<html>', { code: 'SUCCESS' });
+    const spend = () =>
+      call('net.GameNetworkingHandler/request', request('/api/spend', 'POST', { gold: 100 }));
+    expect([await spend(), await spend(), await spend(), await spend()]).toMatchObject([
+      [undefined],
+      [undefined],
+      [{ code: 200 }],
+      [{ code: 200 }],
+    ]);
+    const ids = fetch.mock.calls.map(([, init]) => new Headers(init?.headers).get('CX-Request-Id'));
+    expect(new Set(ids.slice(0, 3)).size).toBe(1);
+    expect(ids[3]).not.toBe(ids[0]);
+  });
+
+  it('gives the configuration platform’s data, and null when it can’t be reached', async () => {
+    const { call } = startGame();
+    const fetch = answering(
+      { code: 'SUCCESS', data: { configValue: { value: '30' } } },
+      new TypeError('no network'),
+    );
+    const ask = () =>
+      call(
+        'configcenter.GameServerConfigHandler/getConfigInfoWithKeyNew',
+        '{"dimensionDict":{"isLogin":"否","tags":["a","b"]},"configKey":"AntiAddictionTime"}',
+      );
+    expect(await ask()).toMatchObject([{ data: { configValue: { value: '30' } } }]);
+    expect(await ask()).toMatchObject([{ data: null }]);
+    const { pathname, searchParams } = new URL(`${fetch.mock.calls[0]?.[0]}`);
+    expect(pathname).toBe('/api/pellora/content/getSingleAdContent');
+    expect(Object.fromEntries(searchParams)).toEqual({
+      configKey: 'AntiAddictionTime',
+      isLogin: '否',
+      tags: '["a","b"]',
+    });
+  });
+
+  it('tells a download’s progress before its result, and keeps the file for the game', async () => {
+    const { host, call } = startGame();
+    answering('%PDF');
+    const list = { downloadList: [{ url: 'http://files.test/a.pdf', filePath: 'pdfCache/a.pdf' }] };
+    const method = 'downloader.GameResDownloadHandler/beginDownloadIdentifier';
+    const done = await call(method, JSON.stringify(list));
+    expect(done.at(-1)?.data).toMatchObject({ type: 2, successList: [{ url: 'http://files.test/a.pdf' }] });
+    expect(await host.files.read('pdfCache/a.pdf')?.text()).toBe('%PDF');
+    answering(new TypeError('no network'));
+    expect((await call(method, JSON.stringify(list))).at(-1)?.data).toMatchObject({
+      type: 3,
+      failedList: [{ realUrl: 'http://files.test/a.pdf' }],
+    });
+  });
+
+  it('forgets the account on logout and ends its session on the backend', async () => {
+    const account = { mobile: '13800000000', token: 'secret', loginType: '手机号登录', newUser: true };
+    localStorage.setItem('host.account', JSON.stringify(account));
+    const fetch = answering({ code: 'SUCCESS' });
+    const { call, called } = startGame();
+    expect(await call('login.GameAccountHandler/getUserInfo')).toMatchObject([
+      { data: { authInfo: { authToken: 'secret' }, userExtInfo: { newUser: true } } },
+    ]);
+    await call('login.GameAccountHandler/logout', '');
+    expect(await call('login.GameAccountHandler/getUserInfo')).toEqual([
+      { code: 200, message: 'SUCCESS', data: {} },
+    ]);
+    expect(fetch.mock.calls[0]?.[1]?.headers).toMatchObject({ [TOKEN]: 'secret' });
+    expect(called).toEqual([]);
+  });
+});
+
+it('answers every call of a hosted web page', async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const methods = {
+    add: ({ a }: Record<string, unknown>) => Number(a) + 1,
+    fail: () => Promise.reject(new Error('no')),
+  };
+  expect(await answerPage(methods, 'add', { a: 1 })).toEqual({ data: 2, msg: '成功', status: 200 });
+  expect(await answerPage(methods, 'fail', {})).toMatchObject({ status: 500 });
+  expect(await answerPage(methods, 'toString', {})).toMatchObject({ status: 404 });
+});

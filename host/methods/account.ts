@@ -1,0 +1,48 @@
+import type { Methods } from '../answerCall.ts';
+import { type Host, pages } from '../Host.ts';
+
+/** Who is signed in, and the host's own login page. */
+export function accountMethods(host: Host): Methods {
+  const { store, backend, game } = host;
+  let loginIsOpen = false;
+  const userInfo = () => {
+    const account = store.get('account');
+    if (!account) return {};
+    const { token, loginType, newUser } = account;
+    return { authInfo: { authToken: token, loginType }, userExtInfo: { newUser } };
+  };
+  return {
+    'login.GameAccountHandler/getUserInfo': userInfo,
+    'login.GameAccountHandler/isLogged': () => ({ isLogged: store.get('account') !== undefined }),
+    /** A login is reported by this reply, any other outcome by its event: never by both. */
+    'login.GameAccountHandler/showLoginUI': async () => {
+      if (loginIsOpen) return;
+      loginIsOpen = true;
+      try {
+        const outcome = await (await pages()).showLogin(host);
+        if (outcome === 'account') return { ucToken: store.get('account')?.token };
+        game.raise(outcome === 'guest' ? 'LoginGuest' : 'LoginBack');
+      } finally {
+        loginIsOpen = false;
+      }
+    },
+    'login.GameAccountHandler/showAccountManager': async () => {
+      (await pages()).showAccount(host);
+    },
+    'login.GameAccountHandler/logout': () => {
+      const account = store.get('account');
+      store.signOut();
+      if (!account) return;
+      const headers = { 'CX-UserAgent-appUserAuthToken': account.token };
+      backend.send({ url: '/api/user-center/logout', method: 'POST', headers }).catch(() => {});
+    },
+    'calculate.CalculateGameHandler/loginLaunchType': () => {},
+    'calculate.CalculateGameHandler/revokePrivacyPolicyAuthorization': async () => {
+      store.signOut();
+      store.set('mobiles', undefined);
+      store.set('deviceId', undefined);
+      store.set('consentWithdrawn', true);
+      (await pages()).showConsent(host).then(() => location.reload());
+    },
+  };
+}

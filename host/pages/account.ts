@@ -1,0 +1,72 @@
+import type { Host } from '../Host.ts';
+import phone from './art/phone.svg';
+import { codeButton, codeInput, failureText, masked, showLogin } from './login.ts';
+import { h, openPage, picture } from './page.ts';
+
+/** The account in use, signing out and removing the account for good. */
+export async function showAccount(host: Host): Promise<void> {
+  const account = host.store.get('account');
+  if (!account) {
+    if ((await showLogin(host)) === 'account') host.game.call('LoginModule', 'MarketLoginSuccess');
+    return;
+  }
+  const page = openPage<'leave'>({ title: '账号管理' }, (page) => [
+    h(
+      'section',
+      { className: 'host-panel' },
+      h(
+        'div',
+        { className: 'host-row' },
+        picture(phone),
+        h('div', {}, masked(account.mobile), h('p', { className: 'host-note' }, account.loginType)),
+      ),
+      h('button', { className: 'host-go', onclick: () => page.close('leave') }, '退出登录，换个账号'),
+    ),
+    h(
+      'button',
+      { className: 'host-plain', onclick: async () => (await confirmRemoval(host)) && page.close('leave') },
+      '注销账号',
+    ),
+  ]);
+  if ((await page.closed) === 'leave') host.game.call('CalculateGameHandler', 'logout');
+}
+
+/** Resolves with true once the backend has removed the account. */
+function confirmRemoval(host: Host): Promise<boolean | undefined> {
+  const { mobile = '', token = '' } = host.store.get('account') ?? {};
+  return openPage<boolean>({ title: '注销账号' }, (page) => {
+    const code = codeInput();
+    const note = h('p', { className: 'host-note', ariaLive: 'polite' });
+    const remove = async (event: Event) => {
+      event.preventDefault();
+      try {
+        await host.backend.ask({
+          url: '/api/user-center/removeAccount',
+          method: 'POST',
+          params: { verifyCode: code.value },
+          headers: { 'CX-UserAgent-appUserAuthToken': token },
+        });
+        page.close(true);
+      } catch (error) {
+        note.replaceChildren(h('span', { className: 'host-wrong' }, failureText(error)));
+      }
+    };
+    return [
+      h(
+        'form',
+        { className: 'host-panel', onsubmit: remove },
+        h('h2', {}, '注销后不能恢复'),
+        h('p', {}, `${masked(mobile)} 的学习进度、金币和成就都会被清除。`),
+        h(
+          'div',
+          { className: 'host-row' },
+          code,
+          codeButton(host, () => mobile, code, note),
+        ),
+        note,
+        h('button', {}, '确认注销'),
+        h('button', { type: 'button', className: 'host-go', onclick: () => page.close() }, '再想想'),
+      ),
+    ];
+  }).closed;
+}

@@ -1,0 +1,91 @@
+import type { HostFiles } from '../HostFiles.ts';
+import camera from './art/camera.svg';
+import { h, openPage, picture } from './page.ts';
+
+const LONGEST_SIDE = 1600;
+
+export interface Photo {
+  photoPath: string;
+  qrcodeContent: string;
+}
+
+async function drawPhoto(file: Blob) {
+  const image = await createImageBitmap(file);
+  const scale = Math.min(1, LONGEST_SIDE / Math.max(image.width, image.height));
+  const canvas = h('canvas', {
+    width: image.width * scale,
+    height: image.height * scale,
+    className: 'host-photo',
+  });
+  const context = canvas.getContext('2d', { willReadFrequently: true })!;
+  context.drawImage(image, 0, 0, canvas.width, canvas.height);
+  return { canvas, pixels: context.getImageData(0, 0, canvas.width, canvas.height) };
+}
+
+async function readQrCode(pixels: ImageData) {
+  const { default: decodeQR } = await import('qr/decode.js');
+  try {
+    return decodeQR(pixels);
+  } catch {
+    return '';
+  }
+}
+
+/** Takes a photo with the device's camera or from its pictures. The page stays until `close`. */
+export function showCamera(files: HostFiles) {
+  let finish: (photo?: Photo) => void = () => {};
+  const photo = new Promise<Photo | undefined>((resolve) => {
+    finish = resolve;
+  });
+  const page = openPage({ title: '拍照判题' }, ({ dialog }) => {
+    const main = () => dialog.querySelector('main')!;
+    const take = async (file: File | undefined) => {
+      if (!file) return;
+      try {
+        const { canvas, pixels } = await drawPhoto(file);
+        main().replaceChildren(
+          canvas,
+          h('div', { className: 'host-buttons' }, chooser('重拍'), use(canvas, pixels)),
+        );
+      } catch {
+        main().append(h('p', { className: 'host-wrong' }, '这张图片打不开，请换一张'));
+      }
+    };
+    const use = (canvas: HTMLCanvasElement, pixels: ImageData) =>
+      h(
+        'button',
+        {
+          className: 'host-go',
+          onclick: async () => {
+            main().replaceChildren(canvas, h('p', {}, '正在识别…'));
+            const picture = await new Promise<Blob | null>((done) => canvas.toBlob(done, 'image/jpeg', 0.85));
+            // The ending tells the game's loader that this is a picture.
+            const photoPath = picture ? `${URL.createObjectURL(picture)}#photo.jpg` : '';
+            if (picture) files.write(photoPath, picture);
+            finish({ photoPath, qrcodeContent: await readQrCode(pixels) });
+          },
+        },
+        '用这张',
+      );
+    const chooser = (text: string) => {
+      const input = h('input', { type: 'file', accept: 'image/*', hidden: true });
+      input.setAttribute('capture', 'environment');
+      input.onchange = () => take(input.files?.[0]);
+      return h('button', { onclick: () => input.click() }, text, input);
+    };
+    const start = chooser('拍照 / 选图片');
+    start.classList.add('host-go');
+    return [
+      h(
+        'section',
+        { className: 'host-panel host-centred' },
+        picture(camera),
+        h('h2', {}, '拍下写好的口算'),
+        h('p', { className: 'host-note' }, '把整页放平，光线亮一点，字就看得清楚。'),
+        start,
+      ),
+    ];
+  });
+  page.closed.then(() => finish());
+  return { photo, close: () => page.dialog.open && page.close() };
+}

@@ -1,0 +1,35 @@
+import type { Host } from '../Host.ts';
+import mascot from './art/mascot.svg';
+import sad from './art/mascot-sad.svg';
+import { h, openPage, picture } from './page.ts';
+
+/** The app has been left; a tap starts it again. */
+export function showExit() {
+  const page = openPage({ className: 'host-welcome' }, (page) => [
+    picture(mascot, 'host-mascot'),
+    h(
+      'section',
+      { className: 'host-panel' },
+      h('h2', {}, '再见，下次再来玩！'),
+      h('p', { className: 'host-note' }, '看看远处，让眼睛休息一下。'),
+      h('button', { className: 'host-go', onclick: () => page.close() }, '重新开始'),
+    ),
+  ]);
+  page.closed.then(() => location.reload());
+}
+
+/** Without the parents' consent the game doesn't run; resolves when they agree again. */
+export async function showConsent(host: Host): Promise<void> {
+  const agreed = await openPage<boolean>({ className: 'host-welcome' }, (page) => [
+    picture(sad, 'host-mascot'),
+    h(
+      'section',
+      { className: 'host-panel' },
+      h('h2', {}, '已撤回隐私授权'),
+      h('p', {}, '这台设备上的账号和记录已经清除。重新同意隐私政策后，才能继续使用。'),
+      h('button', { className: 'host-go', onclick: () => page.close(true) }, '同意并继续'),
+    ),
+  ]).closed;
+  if (!agreed) return showConsent(host);
+  host.store.set('consentWithdrawn', undefined);
+}

@@ -1,0 +1,12 @@
+export { showAccount } from './account.ts';
+export { showCamera } from './camera.ts';
+export { showDebugHandle } from './debug.ts';
+export { showConsent, showExit } from './farewell.ts';
+export { showLogin } from './login.ts';
+export { showPdf } from './pdf.ts';
+export { showPermissions } from './permissions.ts';
+export { showCustomerService } from './service.ts';
+export { showMiniProgram, showQrCode, showShareSheet } from './sharing.ts';
+export { showStore } from './store.ts';
+export { showVideo } from './video.ts';
+export { showWebPage } from './web.ts';

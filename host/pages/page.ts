@@ -1,0 +1,87 @@
+import './pages.css';
+
+type Child = Node | string;
+
+/** A new element with its properties and children. */
+export function h<K extends keyof HTMLElementTagNameMap>(
+  tag: K,
+  properties: Partial<HTMLElementTagNameMap[K]> = {},
+  ...children: Child[]
+): HTMLElementTagNameMap[K] {
+  const element = Object.assign(document.createElement(tag), properties);
+  element.append(...children);
+  return element;
+}
+
+export const picture = (src: string, className = 'host-art') => h('img', { src, className, alt: '' });
+
+export interface Page<T> {
+  dialog: HTMLDialogElement;
+  close(result?: T): void;
+  /** Resolves when the page has gone, with nothing when it was left by its back button or key. */
+  closed: Promise<T | undefined>;
+}
+
+interface PageSettings {
+  /** Shown in the bar above, beside the back button; without a title there is no bar. */
+  title?: string;
+  className?: string;
+  /** Further buttons of the bar. */
+  actions?: Child[];
+}
+
+/** The game listens on the whole window; what happens on a page is none of its business. */
+const KEPT_FROM_GAME = [
+  'keydown',
+  'keyup',
+  'pointerdown',
+  'pointerup',
+  'touchstart',
+  'touchend',
+  'mousedown',
+  'wheel',
+];
+
+/** Opens a page over the game. Focus stays inside; Escape and the device's back key leave it. */
+export function openPage<T = void>(
+  { title, className = '', actions = [] }: PageSettings,
+  fill: (page: Page<T>) => Child[],
+): Page<T> {
+  const dialog = h('dialog', {
+    className: `host-page ${className}`,
+    tabIndex: -1,
+    ariaLabel: title ?? null,
+  });
+  let result: T | undefined;
+  const page: Page<T> = {
+    dialog,
+    close(value) {
+      result = value;
+      dialog.close();
+    },
+    closed: new Promise((resolve) => {
+      dialog.addEventListener('close', () => {
+        dialog.remove();
+        resolve(result);
+      });
+    }),
+  };
+  if (title !== undefined) {
+    const back = h('button', { className: 'host-back', ariaLabel: '返回', onclick: () => page.close() });
+    dialog.append(h('header', {}, back, h('h1', {}, title), ...actions));
+  }
+  dialog.append(h('main', {}, ...fill(page)));
+  for (const type of KEPT_FROM_GAME) dialog.addEventListener(type, (event) => event.stopPropagation());
+  document.body.append(dialog);
+  dialog.showModal();
+  // Else the back button has the focus, and shows it.
+  dialog.focus();
+  return page;
+}
+
+/** A short notice at the foot of the page. */
+export function toast(text: string, dialog: HTMLElement) {
+  const note = h('output', { className: 'host-toast' }, text);
+  dialog.append(note);
+  setTimeout(() => note.remove(), 2500);
+}

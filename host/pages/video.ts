@@ -1,0 +1,33 @@
+import type { Params } from '../answerCall.ts';
+import { webAddress } from '../webAddress.ts';
+import television from './art/television.svg';
+import { h, openPage, picture } from './page.ts';
+
+const CLOSE_AT_END = 1;
+const LOOP = 2;
+
+/** Plays a video; resolves when the player is closed, by the viewer or at the end. */
+export function showVideo({ url, endType, hiddenControls }: Params): Promise<void> {
+  return openPage({ title: '', className: 'host-video' }, (page) => {
+    const sorry = h(
+      'section',
+      { className: 'host-panel host-centred' },
+      picture(television),
+      h('h2', {}, '这个视频现在放不了'),
+      h('p', { className: 'host-note' }, '先去练习，晚一点再来看吧！'),
+      h('button', { className: 'host-go', onclick: () => page.close() }, '好的'),
+    );
+    const address = webAddress(url);
+    if (!address) return [sorry];
+    const player = h('video', {
+      src: address,
+      controls: !hiddenControls,
+      loop: endType === LOOP,
+      autoplay: true,
+      playsInline: true,
+    });
+    player.onerror = () => player.replaceWith(sorry);
+    player.onended = () => endType === CLOSE_AT_END && page.close();
+    return [player];
+  }).closed;
+}
