@@ -6,25 +6,31 @@ import { renderApart } from './synth/renderApart.ts';
 
 /** What most encoded sounds take a second; serves where there is nothing to decode them with. */
 const BYTES_A_SECOND = 16000;
+const DECODED_RATE = 44100;
+
+/** Seconds of a tune handed over at a time, so that no frame has to wait for all of it. */
+const PIECE = 8;
 
 /** A sound as samples, made when it is first wanted. */
 export class Recording {
   buffer: AudioBuffer | null = null;
-  private channels: Float32Array<ArrayBuffer>[] | null = null;
   private preparing: Promise<void> | null = null;
   private failed = false;
 
   private constructor(
     private length: number,
-    private readonly source: Recipe | ArrayBuffer,
+    private readonly make: () => Promise<AudioBuffer>,
   ) {}
 
   static fromRecipe(recipe: Recipe): Recording {
-    return new Recording(recipeSeconds(recipe), recipe);
+    return new Recording(recipeSeconds(recipe), async () => toBuffer(await renderApart(recipe)));
   }
 
   static fromBytes(bytes: ArrayBuffer): Recording {
-    return new Recording(bytes.byteLength / BYTES_A_SECOND, bytes);
+    // Decoding takes the bytes away, and the clip may be asked for again.
+    return new Recording(bytes.byteLength / BYTES_A_SECOND, () =>
+      new OfflineAudioContext(1, 1, DECODED_RATE).decodeAudioData(bytes.slice(0)),
+    );
   }
 
   get seconds(): number {
@@ -38,27 +44,32 @@ export class Recording {
 
   /** Makes the samples; without a device there is nothing to do. */
   async prepare(): Promise<void> {
-    if (!device.exists || this.buffer || this.failed) return;
-    if (this.source instanceof ArrayBuffer && !device.running) return;
-    this.preparing ??= this.make().catch((error) => {
-      this.failed = true;
-      console.error('a sound could not be made', error);
-    });
+    if (!device.exists) return;
+    this.preparing ??= this.fill();
     await this.preparing;
-    if (this.channels && device.running) {
-      this.buffer = device.buffer(this.channels, SAMPLE_RATE);
-      this.channels = null;
-    }
   }
 
-  private async make(): Promise<void> {
-    if (this.source instanceof ArrayBuffer) {
-      this.buffer = await device.decode(this.source);
+  private async fill(): Promise<void> {
+    try {
+      this.buffer = await this.make();
       this.length = this.buffer.duration;
-    } else {
-      this.channels = await renderApart(this.source);
+    } catch (error) {
+      this.failed = true;
+      console.error('a sound could not be made', error);
     }
   }
+}
+
+async function toBuffer(channels: readonly Float32Array<ArrayBuffer>[]): Promise<AudioBuffer> {
+  const { length } = channels[0]!;
+  const buffer = new AudioBuffer({ numberOfChannels: channels.length, length, sampleRate: SAMPLE_RATE });
+  for (let from = 0; from < length; from += PIECE * SAMPLE_RATE) {
+    if (from > 0) await new Promise((resolve) => setTimeout(resolve));
+    for (const [index, channel] of channels.entries()) {
+      buffer.copyToChannel(channel.subarray(from, from + PIECE * SAMPLE_RATE), index, from);
+    }
+  }
+  return buffer;
 }
 
 export class RecordingVoice implements Voice {

@@ -15,9 +15,14 @@ class FakeContext {
   async resume() {
     this.state = 'running';
   }
-  createBuffer(_channels: number, length: number, rate: number) {
-    return { duration: length / rate, copyToChannel() {} };
+}
+
+class FakeBuffer {
+  readonly duration: number;
+  constructor(options: { length: number; sampleRate: number }) {
+    this.duration = options.length / options.sampleRate;
   }
+  copyToChannel() {}
 }
 
 class FakeNode {
@@ -41,6 +46,7 @@ class FakeNode {
 
 beforeAll(() => {
   vi.stubGlobal('AudioContext', FakeContext);
+  vi.stubGlobal('AudioBuffer', FakeBuffer);
   for (const name of ['AudioBufferSourceNode', 'GainNode', 'DynamicsCompressorNode'])
     vi.stubGlobal(name, FakeNode);
 });

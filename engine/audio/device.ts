@@ -38,16 +38,6 @@ class Device {
     }
   }
 
-  buffer(channels: readonly Float32Array<ArrayBuffer>[], rate: number): AudioBuffer {
-    const buffer = this.context!.createBuffer(channels.length, channels[0]!.length, rate);
-    for (const [index, channel] of channels.entries()) buffer.copyToChannel(channel, index);
-    return buffer;
-  }
-
-  decode(bytes: ArrayBuffer): Promise<AudioBuffer> {
-    return this.context!.decodeAudioData(bytes.slice(0));
-  }
-
   start(buffer: AudioBuffer, from: number, loop: boolean, volume: number): Tone {
     const context = this.context!;
     const source = new AudioBufferSourceNode(context, { buffer, loop });
