@@ -42,6 +42,8 @@ function formByType(type: string): Form {
 export async function loadRemote(address: string, options?: RemoteOptions | null): Promise<Asset | null> {
   try {
     const url = new URL(address, globalThis.location?.href);
+    // Text for the speech voice: there is nothing to fetch.
+    if (url.protocol === 'speech:') return new AudioClip(address);
     if (!PROTOCOLS.includes(url.protocol)) return null;
     const response = await fetch(url);
     if (!response.ok) return null;
