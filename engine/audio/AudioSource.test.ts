@@ -4,12 +4,14 @@ import { director } from '../core/director.ts';
 import { frame } from '../core/frame.ts';
 import { Node } from '../core/Node.ts';
 import { AudioSource } from './AudioSource.ts';
-import { addSounds, clipSeconds, speechAddress } from './sounds.ts';
+import { addSounds, clipSeconds } from './sounds.ts';
 
 const beep = {
   tempo: 60,
   parts: [{ play: { waves: [[1, 1, 1]], release: 0 }, notes: '1', grid: 1 }],
 } as const;
+
+const speechAddress = (text: string) => `speech:${encodeURIComponent(text)}`;
 
 let source: AudioSource;
 let notices: string[];
@@ -108,8 +110,8 @@ test('a tune goes on for ever', async () => {
   expect(source.playing).toBe(true);
 });
 
-test('spoken text has an address, and ends by its length where nobody speaks', () => {
-  const short = new AudioClip(speechAddress('找一找'));
+test('spoken text has an address, and ends by its length where nobody speaks', async () => {
+  const short = (await assets.loadRemote(speechAddress('找一找'))) as AudioClip;
   expect(clipSeconds(new AudioClip(speechAddress('找一找，哪个数字是 5？')))).toBeGreaterThan(
     clipSeconds(short),
   );

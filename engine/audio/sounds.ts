@@ -18,10 +18,6 @@ export function addSounds(sounds: SoundBook): void {
   for (const [path, sound] of Object.entries(sounds)) book.set(path, sound);
 }
 
-export function speechAddress(text: string): string {
-  return SPEECH + encodeURIComponent(text);
-}
-
 /** Seconds that a clip lasts. */
 export function clipSeconds(clip: AudioClip): number {
   const line = lineOf(clip);

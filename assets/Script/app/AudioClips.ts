@@ -1,3 +1,5 @@
+// What the paths below sound like.
+import '../../resources/Audio/index.ts';
 import { Singleton } from './Singleton.ts';
 
 /** The clip catalogue: a screen names a sound by its field here, whose value is the clip's path. */

@@ -3,7 +3,6 @@ import { assets } from '#engine';
 import { readNotes } from '#engine/audio/synth/notation';
 import { recipeSeconds } from '#engine/audio/synth/render';
 import { AudioClips } from '#script/app/AudioClips';
-import './index.ts';
 import { effects } from './effects.ts';
 import { questions } from './questions.ts';
 import { tunes } from './tunes.ts';
