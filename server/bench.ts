@@ -3,7 +3,7 @@ import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
-import { bundledServer, bundleServer } from './bundle.ts';
+import { bundleServer, serverArguments } from './bundle.ts';
 import { LEVELS_PLAYED, type Load, type Loaded, practice, REPORT, TOKEN } from './testing/load.ts';
 import { ended, startPostgres } from './testing/postgres.ts';
 
@@ -73,7 +73,7 @@ async function measure(databases: string[]) {
 }
 
 async function startProcess(database: string) {
-  const child = spawn(process.execPath, ['--enable-source-maps', bundledServer], {
+  const child = spawn(process.execPath, serverArguments, {
     env: {
       ...process.env,
       PORT: '0',

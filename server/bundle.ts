@@ -1,8 +1,10 @@
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import { build } from 'esbuild';
 
-/** Where the compiled server lies: it needs 50 MB less than one that compiles itself at the start. */
-export const bundledServer = fileURLToPath(new URL('../.cache/server/main.js', import.meta.url));
+const bundledServer = fileURLToPath(new URL('../.cache/server/main.js', import.meta.url));
+
+/** Arguments with which Node runs the compiled server: half the memory of one that compiles itself at the start. */
+export const serverArguments = ['--max-semi-space-size=8', bundledServer];
 
 export async function bundleServer() {
   await build({
@@ -12,8 +14,11 @@ export async function bundleServer() {
     platform: 'node',
     format: 'esm',
     target: 'node20',
-    packages: 'external',
-    sourcemap: true,
+    external: ['libsql', 'pg-native'],
+    // Packages in the older module form ask for "require".
+    banner: {
+      js: "import { createRequire } from 'node:module';\nconst require = createRequire(import.meta.url);",
+    },
   });
 }
 

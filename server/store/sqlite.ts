@@ -1,6 +1,6 @@
 import { mkdir } from 'node:fs/promises';
 import { dirname } from 'node:path';
-import { Kysely, SqliteDialect, sql } from 'kysely';
+import { Kysely, SqliteDialect } from 'kysely';
 import Libsql from 'libsql';
 import { migrate } from './migrations.ts';
 import type { Database, Store } from './store.ts';
@@ -15,10 +15,10 @@ interface Waiting {
 
 export async function openSqlite(file: string): Promise<Store> {
   await mkdir(dirname(file), { recursive: true });
-  const writer = connect(file);
+  const { database: writer, run } = connect(file);
   await migrate(writer);
-  const read = connect(file);
-  const committer = new GroupCommit(writer);
+  const { database: read } = connect(file);
+  const committer = new GroupCommit(writer, run);
   return {
     read,
     write: (work) => committer.write(work),
@@ -31,10 +31,14 @@ export async function openSqlite(file: string): Promise<Store> {
   };
 }
 
-function connect(file: string): Database {
+function connect(file: string) {
   const database = new Libsql(file, { timeout: 5000 });
   database.exec('pragma journal_mode = wal; pragma synchronous = full; pragma foreign_keys = on;');
-  return new Kysely<Tables>({ dialect: new SqliteDialect({ database: rememberStatements(database) }) });
+  const statements = rememberStatements(database);
+  return {
+    database: new Kysely<Tables>({ dialect: new SqliteDialect({ database: statements }) }),
+    run: (command: string) => statements.prepare(command).run([]),
+  };
 }
 
 /** Preparing a statement takes longer than running it. */
@@ -71,7 +75,10 @@ class GroupCommit {
   private waiting: Waiting[] = [];
   private running: Promise<void> | undefined;
 
-  constructor(private readonly database: Database) {}
+  constructor(
+    private readonly database: Database,
+    private readonly run: (command: string) => void,
+  ) {}
 
   write<T>(work: (database: Database) => Promise<T>): Promise<T> {
     return new Promise<T>((resolve, reject) => {
@@ -98,23 +105,30 @@ class GroupCommit {
     this.running = undefined;
   }
 
+  /** After a failed begin there is nothing to roll back. */
+  private rollBack() {
+    try {
+      this.run('rollback');
+    } catch {}
+  }
+
   private async commit(group: Waiting[]) {
     const failures = new Map<Waiting, unknown>();
     try {
-      await sql`begin immediate`.execute(this.database);
+      this.run('begin immediate');
       for (const one of group) {
-        await sql`savepoint one`.execute(this.database);
+        this.run('savepoint one');
         try {
           await one.run();
         } catch (failure) {
           failures.set(one, failure ?? new Error('The write failed'));
-          await sql`rollback to one`.execute(this.database);
+          this.run('rollback to one');
         }
-        await sql`release one`.execute(this.database);
+        this.run('release one');
       }
-      await sql`commit`.execute(this.database);
+      this.run('commit');
     } catch (failure) {
-      await sql`rollback`.execute(this.database).catch(() => {});
+      this.rollBack();
       for (const one of group) one.settle(failure);
       return;
     }
