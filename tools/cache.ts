@@ -20,6 +20,7 @@ export function tidy(folder: string, needed: string[]): void {
   const keep = new Set(needed);
   for (const file of readdirSync(folder)) {
     const full = join(folder, file);
-    if (!keep.has(file) && Date.now() - statSync(full).mtimeMs > 3_600_000) rmSync(full, { force: true });
+    const written = statSync(full, { throwIfNoEntry: false })?.mtimeMs;
+    if (!keep.has(file) && written && Date.now() - written > 3_600_000) rmSync(full, { force: true });
   }
 }

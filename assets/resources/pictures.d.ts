@@ -74,6 +74,10 @@ interface PictureNames {
   'Texture/clouds/bank-1': true;
   'Texture/clouds/bank-2': true;
   'Texture/clouds/sheet': true;
+  'Texture/dialog/doctor': true;
+  'Texture/dialog/mung-happy': true;
+  'Texture/dialog/mung-normal': true;
+  'Texture/dialog/mung-sad': true;
   'Texture/food/bread': true;
   'Texture/food/cake': true;
   'Texture/food/candy': true;
