@@ -3,6 +3,7 @@ import { AudioClip, assets } from '../assets/index.ts';
 import { director } from '../core/director.ts';
 import { frame } from '../core/frame.ts';
 import { Node } from '../core/Node.ts';
+import { Stage } from '../testing/stage.ts';
 import { AudioSource } from './AudioSource.ts';
 import { addSounds, clipSeconds } from './sounds.ts';
 
@@ -101,6 +102,21 @@ test('a pause and a hidden page keep the place', async () => {
   expect(source.currentTime).toBeCloseTo(0.5);
   pass(0.6);
   expect(notices).toEqual(['start Audio/a', 'end Audio/a']);
+});
+
+test('a source falls silent with its node and goes on with it, unless it was stopped meanwhile', async () => {
+  const { canvas } = new Stage();
+  canvas.addChild(source.node);
+  await play('Audio/a');
+  pass(0.5);
+  source.node.active = false;
+  pass(2);
+  source.node.active = true;
+  expect(source.playing).toBe(true);
+  source.node.active = false;
+  source.stop();
+  source.node.active = true;
+  expect(source.playing).toBe(false);
 });
 
 test('a tune goes on for ever', async () => {

@@ -18,7 +18,8 @@ export class AudioSource extends Component {
   private loudness = 1;
   private voice: Voice | null = null;
   private paused = false;
-  private wasPlaying = false;
+  /** Fell silent with its node, and goes on with it. */
+  private interrupted = false;
 
   get clip(): AudioClip | null {
     return this.current;
@@ -69,6 +70,7 @@ export class AudioSource extends Component {
   }
 
   pause(): void {
+    this.interrupted = false;
     if (!this.voice || this.paused) return;
     this.paused = true;
     mixer.drop(this.voice);
@@ -86,6 +88,7 @@ export class AudioSource extends Component {
   }
 
   stop(): void {
+    this.interrupted = false;
     this.paused = false;
     if (this.voice) mixer.drop(this.voice);
     this.voice = null;
@@ -98,12 +101,13 @@ export class AudioSource extends Component {
   }
 
   protected override onEnable(): void {
-    if (this.wasPlaying || (this.playOnAwake && !this.voice)) this.resume();
+    if (this.interrupted || (this.playOnAwake && !this.voice)) this.resume();
   }
 
   protected override onDisable(): void {
-    this.wasPlaying = this.playing;
+    const { playing } = this;
     this.pause();
+    this.interrupted = playing;
   }
 
   protected override onDestroy(): void {

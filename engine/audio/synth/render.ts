@@ -44,9 +44,9 @@ export function render(recipe: Recipe): Float32Array<ArrayBuffer>[] {
     ),
   );
   for (const { part, note, at, written, frequency } of place(recipe)) {
-    const key = `${recipe.parts.indexOf(part)} ${note.pitch} ${part.play.release === undefined ? '' : note.length}`;
-    const tone = tones.get(key) ?? renderTone(part.play, frequency, written, SAMPLE_RATE);
-    tones.set(key, tone);
+    const same = `${recipe.parts.indexOf(part)} ${note.pitch} ${part.play.release === undefined ? '' : note.length}`;
+    const tone = tones.get(same) ?? renderTone(part.play, frequency, written, SAMPLE_RATE);
+    tones.set(same, tone);
     mix(
       channels,
       tone,
