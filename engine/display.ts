@@ -16,5 +16,11 @@ export type PixiClasses = Pick<
   | 'Rectangle'
 >;
 
-/** Filled in when a page starts; in headless runs it stays empty and nothing is drawn. */
-export const display: { pixi: PixiClasses | null } = { pixi: null };
+export const display = {
+  /** Filled in when a page starts; in headless runs it stays empty and nothing is drawn. */
+  pixi: null as PixiClasses | null,
+  /** The page's element that everything is drawn on. */
+  canvas: null as HTMLCanvasElement | null,
+  /** Device pixels per design unit, in which texts are drawn. */
+  textResolution: 1,
+};

@@ -41,6 +41,7 @@ export class Screen {
       Texture,
       TilingSprite,
     };
+    display.canvas = canvas;
     const renderer = new WebGLRenderer();
     await renderer.init({
       canvas,
