@@ -43,17 +43,22 @@ export class Backend {
     return new URL(path, this.base);
   }
 
-  async send({ url, method = 'GET', params, headers, body }: BackendRequest): Promise<Envelope> {
+  /** The browser's `fetch` under the conditions of the debug page. */
+  async fetch(address: URL | string, settings: RequestInit) {
     const { delay, offline } = this.conditions;
     if (delay) await new Promise((resolve) => setTimeout(resolve, delay));
     if (offline) throw new NoAnswer('offline');
+    return fetch(address, settings);
+  }
+
+  async send({ url, method = 'GET', params, headers, body }: BackendRequest): Promise<Envelope> {
     const json = method === 'GET' || body ? undefined : JSON.stringify(params ?? {});
     const address = json ? this.address(url) : withQuery(this.address(url), params ?? {});
     const request = JSON.stringify([method, address, json, headers]);
     const id = this.unanswered.get(request) ?? crypto.randomUUID();
     this.unanswered.set(request, id);
     try {
-      const response = await fetch(address, {
+      const response = await this.fetch(address, {
         method,
         headers: { ...headers, 'CX-Request-Id': id, ...(json && { 'content-type': 'application/json' }) },
         body: body ?? json,

@@ -1,4 +1,4 @@
-import type { HostFiles } from '../HostFiles.ts';
+import type { Host } from '../Host.ts';
 
 interface Wanted {
   url: string;
@@ -11,8 +11,7 @@ const FAILED = 3;
 /** A reply of no kind that the game knows: it ends the call in silence. */
 const CANCELLED = 0;
 
-async function fetchWhole(url: string, signal: AbortSignal, onProgress: (done: number) => void) {
-  const response = await fetch(url, { signal });
+async function readWhole(response: Response, onProgress: (done: number) => void) {
   if (!response.ok || !response.body) throw new Error(`status ${response.status}`);
   const total = Number(response.headers.get('content-length'));
   const chunks: BlobPart[] = [];
@@ -29,7 +28,7 @@ async function fetchWhole(url: string, signal: AbortSignal, onProgress: (done: n
 /** Fetches the files one after another and tells the progress at each whole percent. */
 export async function download(
   list: Wanted[],
-  files: HostFiles,
+  { backend, files }: Pick<Host, 'backend' | 'files'>,
   signal: AbortSignal,
   progress: (data: unknown) => void,
 ) {
@@ -41,8 +40,10 @@ export async function download(
   };
   const results = list.map((wanted) => ({ ...wanted, realUrl: wanted.url }));
   try {
-    for (const [index, { url, filePath }] of list.entries())
-      files.write(filePath, await fetchWhole(url, signal, (done) => tell((index + done) / list.length)));
+    for (const [index, { url, filePath }] of list.entries()) {
+      const response = await backend.fetch(url, { signal });
+      files.write(filePath, await readWhole(response, (done) => tell((index + done) / list.length)));
+    }
     return { type: FINISHED, successList: results };
   } catch {
     return signal.aborted ? { type: CANCELLED } : { type: FAILED, failedList: results };

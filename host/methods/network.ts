@@ -13,7 +13,8 @@ interface GameRequest {
 }
 
 /** The backend, the configuration platform, downloads and uploads. */
-export function networkMethods({ backend, store, conditions, files }: Host): Methods {
+export function networkMethods(host: Host): Methods {
+  const { backend, store, conditions, files } = host;
   const refuseOnce = (): Envelope => {
     const status = conditions.refuseLogin;
     setConditions(store, conditions, { refuseLogin: 0 });
@@ -63,7 +64,7 @@ export function networkMethods({ backend, store, conditions, files }: Host): Met
       content('getPositionsAdContent', params),
 
     'downloader.GameResDownloadHandler/beginDownloadIdentifier': ({ downloadList }, progress) =>
-      download(downloadList as { url: string; filePath: string }[], files, downloads.signal, progress),
+      download(downloadList as { url: string; filePath: string }[], host, downloads.signal, progress),
     'downloader.GameResDownloadHandler/cancelAllDownload': () => {
       downloads.abort();
       downloads = new AbortController();

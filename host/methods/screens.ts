@@ -8,10 +8,11 @@ export function screenMethods(host: Host): Methods {
   const { game, backend, onVisible } = host;
   let pageCount = 0;
   let closeCamera = () => {};
+  let covering = 0;
   const cover = async (show: (pages: Pages) => Promise<unknown>) => {
     const loaded = await pages();
-    onVisible(false);
-    show(loaded).finally(() => onVisible(true));
+    if (covering++ === 0) onVisible(false);
+    show(loaded).finally(() => --covering === 0 && onVisible(true));
     return { objectId: `page_${pageCount++}` };
   };
   const webPage = (params: Params) =>
