@@ -11,6 +11,7 @@ import {
 } from '#curriculum';
 import { childOfToken } from '../account/sessions.ts';
 import { battleTopics } from '../battle/topics.ts';
+import { readTravel } from '../child/travels.ts';
 import { type Call, type Endpoint, nothing, open } from '../endpoint.ts';
 import { grade, gradeType, text, travelId, whole } from '../fields.ts';
 
@@ -51,12 +52,6 @@ async function seedOf(
   const childId = caller.token && (await childOfToken(store.read, caller.token, now).catch(() => ''));
   if (!childId) return `guest ${now} ${Math.random()}`;
   const level = travelRows().find((row) => row.chapterId === chapterId);
-  const played = await store.read
-    .selectFrom('travel')
-    .select('updateTime')
-    .where('accountId', '=', childId)
-    .where('gradeType', '=', level?.gradeType ?? 0)
-    .where('travelId', '=', travelId)
-    .executeTakeFirst();
+  const played = level && (await readTravel(store.read, childId, level.gradeType, travelId));
   return `${childId} ${played?.updateTime ?? 0}`;
 }

@@ -1,7 +1,6 @@
 import { travelRows } from '#curriculum';
 import { timeText } from '../clock.ts';
 import type { Database } from '../store/store.ts';
-import type { TravelTable } from '../store/tables.ts';
 
 /** How one practice order of a level went. */
 export interface Practice {
@@ -13,7 +12,20 @@ export interface Practice {
   timeCost: number;
 }
 
-export type Travel = Omit<TravelTable, 'accountId' | 'practiceJson'> & { practiceData: Practice[] };
+/** A child's record of one level of the map. */
+export interface Travel {
+  gradeType: number;
+  travelId: number;
+  grade: number;
+  star: number;
+  practiceCount: number;
+  practiceMaxScore: number;
+  correctQuestionNumber: number;
+  incorrectQuestionNumber: number;
+  timeCost: number;
+  practiceData: Practice[];
+  updateTime: number;
+}
 
 const MOST_PRACTICES = 3;
 
@@ -84,40 +96,44 @@ export async function changeTravel(
   travelId: number,
   change: (travel: Travel | undefined, base: Travel) => Travel,
 ) {
-  const row = await database
-    .selectFrom('travel')
-    .selectAll()
-    .where('accountId', '=', accountId)
-    .where('gradeType', '=', gradeType)
-    .where('travelId', '=', travelId)
-    .executeTakeFirst();
-  const before = row && travelOfRow(row);
+  const before = await readTravel(database, accountId, gradeType, travelId);
   const after = change(before, blank(gradeType, travelId));
-  const { practiceData, ...columns } = after;
-  const values = { ...columns, practiceJson: JSON.stringify(practiceData) };
+  const values = { star: after.star, travelJson: JSON.stringify(after) };
   await database
     .insertInto('travel')
-    .values({ accountId, ...values })
+    .values({ accountId, gradeType, travelId, ...values })
     .onConflict((conflict) => conflict.columns(['accountId', 'gradeType', 'travelId']).doUpdateSet(values))
     .execute();
   return { before, after };
 }
 
-function travelOfRow({ accountId: _, practiceJson, ...columns }: TravelTable): Travel {
-  return { ...columns, practiceData: JSON.parse(practiceJson) };
+export async function readTravel(
+  database: Database,
+  accountId: string,
+  gradeType: number,
+  travelId: number,
+): Promise<Travel | undefined> {
+  const row = await database
+    .selectFrom('travel')
+    .select('travelJson')
+    .where('accountId', '=', accountId)
+    .where('gradeType', '=', gradeType)
+    .where('travelId', '=', travelId)
+    .executeTakeFirst();
+  return row && JSON.parse(row.travelJson);
 }
 
 /** All of a child's levels as the game reads them. */
 export async function listTravels(database: Database, accountId: string, timeZoneOffset: number) {
   const rows = await database
     .selectFrom('travel')
-    .selectAll()
+    .select('travelJson')
     .where('accountId', '=', accountId)
     .orderBy('gradeType')
     .orderBy('travelId')
     .execute();
   return rows.map((row) => {
-    const travel = travelOfRow(row);
+    const travel: Travel = JSON.parse(row.travelJson);
     return { ...travel, updateTime: timeText(travel.updateTime, timeZoneOffset) };
   });
 }

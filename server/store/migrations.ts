@@ -77,15 +77,8 @@ async function createTables(database: Kysely<unknown>) {
   await owned('travel')
     .addColumn('gradeType', 'integer', (column) => column.notNull())
     .addColumn('travelId', 'integer', (column) => column.notNull())
-    .addColumn('grade', 'integer', (column) => column.notNull())
     .addColumn('star', 'integer', (column) => column.notNull())
-    .addColumn('practiceCount', 'integer', (column) => column.notNull())
-    .addColumn('practiceMaxScore', 'integer', (column) => column.notNull())
-    .addColumn('correctQuestionNumber', 'integer', (column) => column.notNull())
-    .addColumn('incorrectQuestionNumber', 'integer', (column) => column.notNull())
-    .addColumn('timeCost', 'double precision', (column) => column.notNull())
-    .addColumn('practiceJson', 'text', (column) => column.notNull())
-    .addColumn('updateTime', 'bigint', (column) => column.notNull())
+    .addColumn('travelJson', 'text', (column) => column.notNull())
     .addPrimaryKeyConstraint('travelKey', ['accountId', 'gradeType', 'travelId'])
     .execute();
 

@@ -73,15 +73,8 @@ export interface TravelTable {
   accountId: string;
   gradeType: number;
   travelId: number;
-  grade: number;
   star: number;
-  practiceCount: number;
-  practiceMaxScore: number;
-  correctQuestionNumber: number;
-  incorrectQuestionNumber: number;
-  timeCost: number;
-  practiceJson: string;
-  updateTime: number;
+  travelJson: string;
 }
 
 export interface KingLevelTable {
