@@ -71,26 +71,28 @@ export function spin(turns: number): Motion {
   };
 }
 
-/** Closes the eye for a moment at each of the times (seconds). */
-export function blink(...times: number[]): Motion {
-  const lid = [
-    [0, 1],
-    [0.07, 0.08],
-    [0.1, 0.08],
-    [0.2, 1],
-  ] as const;
-  return (pose, time) => {
-    for (const at of times) pose.scaleY *= valueAt(lid, time - at);
+// ---- single: from rest and back to rest
+
+/** How high a hop is at a moment, 0 to 1. It crouches first and settles after it. */
+function height(time: number, length: number): number {
+  const flight = (time / length - 0.2) / 0.52;
+  return flight > 0 && flight < 1 ? 4 * flight * (1 - flight) : 0;
+}
+
+/** A jump, with `squash` of the same length on what is soft and `hopShadow` on the ground. */
+export function hop(distance: number): Motion {
+  return (pose, time, length) => {
+    pose.y += distance * height(time, length);
   };
 }
 
-// ---- single: from rest and back to rest
-
-/** A jump: crouches first and settles after it, with `squash` of the same length on what is soft. */
-export function hop(height: number): Motion {
+/** Makes the shadow below a `hop` smaller and fainter by a part of it. */
+export function hopShadow(part: number): Motion {
   return (pose, time, length) => {
-    const flight = (time / length - 0.2) / 0.52;
-    if (flight > 0 && flight < 1) pose.y += height * 4 * flight * (1 - flight);
+    const left = 1 - part * height(time, length);
+    pose.scaleX *= left;
+    pose.scaleY *= left;
+    pose.opacity *= left;
   };
 }
 
