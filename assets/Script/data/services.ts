@@ -18,6 +18,8 @@ export interface Services {
   /** Index of a travel in the level map's table. */
   travelIndex(gradeType: number, travelId: number): number | undefined;
 
+  /** One error line with the user's situation; `place` tells where it went wrong. Never fails. */
+  UpLoadKeywordLog(error: unknown, place: string): void;
   /** The host's logger; levels run from 0, fatal, to 4, debug. */
   hostLog(tag: string, level: number, message: string): void;
   /** Text of a file of the native app's resource root. */
