@@ -81,15 +81,15 @@ export function measure<This, Args extends unknown[], Return>(
 }
 
 /** Marks a method of a base class that subclasses replace; running it writes a console error. */
-export function shouldOverride<This, Args extends unknown[], Return>(
-  method: Method<This, Args, Return>,
-  context: Context<This, Args, Return>,
-): Method<This, Args, Return> {
-  return function (this: This, ...args: Args) {
+export function shouldOverride<AnyMethod extends (...args: never[]) => unknown>(
+  method: AnyMethod,
+  context: ClassMethodDecoratorContext,
+): AnyMethod {
+  return function (this: unknown, ...args: never[]) {
     const result = method.apply(this, args);
     console.error(`Should be override: ${String(context.name)}`);
     return result;
-  };
+  } as AnyMethod;
 }
 
 /** Writes the method's rejections to the console; who waits for the promise still receives them. */

@@ -2,6 +2,8 @@ import type { Asset } from '#engine/assets/index';
 
 /** What the shared code reads and writes of the session's user model. */
 export interface SessionUser {
+  /** The backend's identifier. */
+  id?: string;
   /** The user centre's identifier; empty for a guest. */
   ucId: string;
   userToken: string;
@@ -13,6 +15,8 @@ export interface Services {
   isUserLogin(): boolean;
   /** Undefined until the user centre has made it. */
   userModel(): SessionUser | undefined;
+  /** Ends the login: true opens the host's login page, false the login scene. */
+  Logout(showLoginPage: boolean): void;
   /** Application key and request-signature key: no log line may carry them. */
   applicationKeys(): string[];
   /** Index of a travel in the level map's table. */
