@@ -15,19 +15,22 @@ const HANDLERS = 'tumi://com.veltrano.bridge.';
  */
 export function askHost<T = unknown>(
   method: string,
-  argument: object = {},
+  argument: object | '' = {},
 ): Promise<HostAnswer<T> | undefined> {
   return new Promise((resolve) => {
-    EngineMediator.getInstance().gameInvokeNativeApi(HANDLERS + method, JSON.stringify(argument), (text) =>
+    EngineMediator.getInstance().gameInvokeNativeApi(HANDLERS + method, textOf(argument), (text) =>
       resolve(readAnswer<T>(text)),
     );
   });
 }
 
 /** Tells a handler of the host something whose answer doesn't matter. */
-export function tellHost(method: string, argument: object = {}): void {
-  EngineMediator.getInstance().gameInvokeNativeApi(HANDLERS + method, JSON.stringify(argument));
+export function tellHost(method: string, argument: object | '' = {}): void {
+  EngineMediator.getInstance().gameInvokeNativeApi(HANDLERS + method, textOf(argument));
 }
+
+/** Some handlers take no argument at all, not even an empty record. */
+const textOf = (argument: object | '') => argument && JSON.stringify(argument);
 
 export function readAnswer<T>(text: string): HostAnswer<T> | undefined {
   try {

@@ -1,0 +1,14 @@
+/** Where the page came from, unless the build names another place. */
+const here = globalThis.location?.origin ?? '';
+
+/** Agreements, policies and the maker's other web pages. */
+export const h5PageHost = import.meta.env?.VITE_H5_PAGE_HOST ?? here;
+/** The user centre, whose login page opens a web page already signed in. */
+export const ucApiHost = import.meta.env?.VITE_UC_API_HOST ?? here;
+/** Account pages, customer service among them. */
+export const accountPageHost = import.meta.env?.VITE_ACCOUNT_PAGE_HOST ?? here;
+/** The government's registration lookup. */
+export const recordNumberPageUrl =
+  import.meta.env?.VITE_RECORD_NUMBER_PAGE ?? 'https://beian.miit.gov.cn/#/home';
+/** Domain that the host treats as the app's own in its web view. */
+export const customDomain = new URL(h5PageHost || 'http://localhost').hostname;
