@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, type MockInstance, test, vi } from 'vitest';
-import { assets, defineFigures, Figure, FigureData, playOnce, Socket } from '../index.ts';
+import { assets, defineFigures, Figure, FigureData, Node, playOnce, Socket } from '../index.ts';
 import { Stage } from '../testing/stage.ts';
 import { figure, keys, loop, once, sway } from './art.ts';
 
@@ -145,6 +145,12 @@ test('a figure that comes late plays what was asked before; a missing one lets n
   expect(late.duration('land')).toBe(0.5);
   expect(errors.mock.calls).toEqual([['no figure at "missing"']]);
   expect(assets.get('late', 'figure')!.refCount).toBe(1);
+
+  player.source = 'late';
+  expect(player.play('land').animation).not.toBeNull();
+  player.source = 'lost';
+  expect(await playOnce(player, 'sing')).toBe(true);
+  expect(assets.get('late', 'figure')!.refCount).toBe(1);
 });
 
 test('sockets follow their part, wherever the node hangs', async () => {
@@ -166,6 +172,20 @@ test('sockets follow their part, wherever the node hangs', async () => {
   expect(holder.worldPosition.y).toBeCloseTo(stage.find('Load').worldPosition.y);
   expect([holder.worldAngle, holder.scaleX]).toEqual([0, 2]);
   expect(inner.sockets).toHaveLength(2);
+});
+
+test('animations on several tracks add up', async () => {
+  const probe = player.node.addChild(new Node());
+  player.attach('wing', probe);
+  player.play('land', { track: 2 });
+  await stage.advance(0.6);
+  player.play('fly');
+  await stage.advance(0.25);
+  expect(probe.y).toBeCloseTo(-80);
+  expect(probe.angle).toBeCloseTo(30);
+  player.stop(2);
+  await stage.advance(0.1);
+  expect(probe.y).toBe(20);
 });
 
 test('one animation passes over into the next', async () => {

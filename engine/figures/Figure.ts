@@ -48,15 +48,9 @@ export class Figure extends Painter {
 
   set source(path: string) {
     if (path === this.wanted) return;
+    this.data = path ? assets.get(path, 'figure') : null;
     this.wanted = path;
-    const ready = path ? assets.get(path, 'figure') : null;
-    if (ready || !path) this.data = ready;
-    else
-      void assets.load(path, 'figure').then((data) => {
-        if (this.wanted !== path || !this.isValid) return;
-        // Without a figure its animations still end, so that nothing waits for ever.
-        this.data = data ?? new FigureData(path, { parts: {}, animations: {} });
-      });
+    if (path && !this.shown) void this.load(path);
   }
 
   get data(): FigureData | null {
@@ -66,7 +60,10 @@ export class Figure extends Painter {
   /** Another figure ends all that the former one played. */
   set data(data: FigureData | null) {
     if (data === this.shown) return;
-    if (this.shown) this.stop();
+    if (this.shown) {
+      this.stop();
+      this.dressed = '';
+    }
     this.shown = data;
     this.wanted = data?.name ?? '';
     if (this.loaded) this.hold(data);
@@ -85,6 +82,7 @@ export class Figure extends Painter {
   set skin(name: string) {
     this.dressed = name;
     this.dress();
+    if (this.body) this.colour(this.body);
     this.pose();
   }
 
@@ -172,6 +170,7 @@ export class Figure extends Painter {
     if (!pixi || !this.rig) return null;
     const body = new pixi.Container({ children: this.rig.limbs.map(() => new pixi.Sprite()) });
     body.tint = this.color;
+    this.colour(body);
     this.pose(body);
     return body;
   }
@@ -184,9 +183,8 @@ export class Figure extends Painter {
   }
 
   protected override update(dt: number): void {
-    if (!this.rig) return;
     const time = dt * this.timeScale;
-    for (const track of this.tracks) track.advance(time);
+    for (const track of this.tracks) if (this.rig) track.advance(time);
     this.rig?.advance(time);
     this.look();
   }
@@ -203,6 +201,13 @@ export class Figure extends Painter {
     this.hooked = [];
   }
 
+  private async load(path: string): Promise<void> {
+    const data = await assets.load(path, 'figure');
+    if (this.wanted !== path || this.shown || !this.isValid) return;
+    // Without a figure its animations still end, so that nothing waits for ever.
+    this.data = data ?? new FigureData(path, { parts: {}, animations: {} });
+  }
+
   private hold(data: FigureData | null): void {
     data?.addRef();
     this.held?.decRef();
@@ -210,8 +215,9 @@ export class Figure extends Painter {
   }
 
   private trackOf({ track = 0 }: PlayOptions): Track {
-    this.tracks[track] ??= new Track(this.notices, (from, to) => this.passOver(from, to));
-    return this.tracks[track];
+    while (this.tracks.length <= track)
+      this.tracks.push(new Track(this.notices, (from, to) => this.passOver(from, to)));
+    return this.tracks[track]!;
   }
 
   private enter(track: Track, name: string, options: PlayOptions): Playing {
@@ -251,12 +257,18 @@ export class Figure extends Painter {
     rig?.dress(skin ?? {});
   }
 
+  private colour(body: Container): void {
+    this.rig?.limbs.forEach(({ look, part }, i) => {
+      body.children[i]!.tint = look?.tint ?? part.tint ?? '#ffffff';
+    });
+  }
+
   /** Shows what the tracks play now; empty tracks leave the pose as it is. */
   private look(): void {
     const layers: Layer[] = [];
     for (const track of this.tracks) {
-      const { animation = null, moment = 0 } = track?.playing ?? {};
-      if (animation) layers.push({ animation, time: moment });
+      const { playing } = track;
+      if (playing?.animation) layers.push({ animation: playing.animation, time: playing.moment });
     }
     if (layers.length) this.layers = layers;
     this.pose();
@@ -286,7 +298,7 @@ export class Figure extends Painter {
   };
 }
 
-function draw({ pose, part, look, matrix: { a, b, c, d, tx, ty }, opacity }: Limb, sprite: PixiSprite): void {
+function draw({ pose, part, matrix: { a, b, c, d, tx, ty }, opacity }: Limb, sprite: PixiSprite): void {
   const frame = pose.picture && opacity > 0 ? findPicture(pose.picture) : undefined;
   sprite.visible = !!frame;
   if (!frame) return;
@@ -296,7 +308,6 @@ function draw({ pose, part, look, matrix: { a, b, c, d, tx, ty }, opacity }: Lim
   sprite.scale.set(Math.hypot(a, b), Math.hypot(c, d));
   sprite.skew.set(Math.atan2(-c, d), Math.atan2(-b, a));
   sprite.alpha = opacity;
-  sprite.tint = look?.tint ?? part.tint ?? '#ffffff';
 }
 
 /** Puts a node where a part stands, whatever the node hangs on. */

@@ -2,6 +2,7 @@ import { Asset, assets } from '../assets/index.ts';
 import { codeLoader, type Modules } from '../assets/modules.ts';
 import { findPicture, type PicturePath } from '../assets/pictures.ts';
 import type { Animation, Part, Plan } from './format.ts';
+import { Rig } from './Rig.ts';
 
 /** A figure as any number of players show it. While one keeps it, all its pictures are in memory. */
 export class FigureData extends Asset {
@@ -51,6 +52,8 @@ export function defineFigures(modules: Modules, folder: string): void {
   assets.registerLoader(
     'figure',
     codeLoader(modules, folder, async (path, plan: Plan) => {
+      // Fails here, once, where a part hangs on nothing.
+      new Rig(plan);
       const data = new FigureData(path, plan);
       await Promise.all(data.pictures.map((picture) => assets.load(picture, 'spriteFrame')));
       return data;

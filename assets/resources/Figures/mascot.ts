@@ -42,8 +42,8 @@ export default figure({
         angle: [
           [0, 0],
           [0.15, 3],
-          [0.4, -5, 'backOut'],
-          [1.3, -4],
+          [0.4, -4, 'backOut'],
+          [1.3, -3],
           [1.7, 0],
         ],
         stretch: [
@@ -164,7 +164,7 @@ export default figure({
 
     /** Points to its left side, where the thing to do stands (mirror the node for the other side). */
     point: loop(1.4, {
-      body: [keys({ angle: [[0, -5]] }), drift(3, 0), breathe(0.02)],
+      body: [keys({ angle: [[0, -3]] }), drift(3, 0), breathe(0.02)],
       face: keys({ x: [[0, 7]], y: [[0, 1]] }),
       armRight: [
         keys({
@@ -191,7 +191,7 @@ export default figure({
 
     /** Leans over, one hand at its side, and pricks up its leaves. */
     listen: loop(2.8, {
-      body: [keys({ angle: [[0, 8]] }), breathe(0.015), sway(1.5)],
+      body: [keys({ angle: [[0, 5]] }), breathe(0.015), sway(1.5)],
       face: [keys({ x: [[0, -6]], y: [[0, 2]] }), drift(1.5, 0)],
       armLeft: [keys({ angle: [[0, -122]] }), sway(3), bend],
       armRight: sway(-4, { late: 0.2 }),
