@@ -7,7 +7,14 @@ export interface SessionUser {
   /** The user centre's identifier; empty for a guest. */
   ucId: string;
   userToken: string;
-  pvpModel: { CurSportsSeason: number; CurSportsSeasonTime: number };
+  /** Setting it saves it and raises "UpdateGold". */
+  Gold?: number;
+  pvpModel: {
+    CurSportsSeason: number;
+    CurSportsSeasonTime: number;
+    /** Name of the child's rank, for analytics. */
+    getTrackDanName?(): string;
+  };
 }
 
 /** What the shared code asks of the parts above it. Each part fills in its own members when its module loads. */
@@ -40,6 +47,12 @@ export interface Services {
   ): void;
   /** Resolves with the whole response envelope. */
   seasonInfo(): Promise<{ data?: { currentSeason?: number; seasonCountdown?: number } } | undefined>;
+  /** The earned achievements whose popups are still to come. */
+  achievements(): {
+    hasAchievement(): boolean;
+    getAchievementList(): unknown[];
+    clearAchivementList(): void;
+  };
   /** A picture by its address, kept in the cache of remote resources. */
   loadAndGetRemoteSpriteFrame(url: string): Promise<unknown>;
 }

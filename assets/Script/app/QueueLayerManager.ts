@@ -1,0 +1,32 @@
+import type { LayerInterface } from './LayerInterface.ts';
+import { LayerManager } from './LayerManager.ts';
+
+/** Shows the head of its list; the others wait. */
+export class QueueLayerManager extends LayerManager {
+  private onScreen: LayerInterface | null = null;
+
+  override pushView(view: LayerInterface): void {
+    console.debug(` QueueLayerManager pushView ${view.getName()}`);
+    if (this.has(view) && !view.isRepeatPop()) {
+      this.discard(view);
+      return;
+    }
+    this.list.push(view);
+    if (this.list.length === 1) this.showHead();
+  }
+
+  override popView(view = this.list[0]): boolean {
+    if (!view) return false;
+    const removed = this.removeView(view);
+    this.showHead();
+    return removed;
+  }
+
+  /** Does nothing for a head that is on screen already: closing one view may have closed or opened others. */
+  private showHead(): void {
+    const head = this.list[0] ?? null;
+    if (head === this.onScreen) return;
+    this.onScreen = head;
+    if (head) this.show(head);
+  }
+}

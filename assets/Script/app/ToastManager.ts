@@ -1,0 +1,35 @@
+import { director, Label, type Node, type Prefab, tween } from '#engine';
+import { SceneManager } from './SceneManager.ts';
+import { Singleton } from './Singleton.ts';
+
+const PATH = 'Prefabs/Toast';
+
+/** Shows short texts above everything, one at a time. */
+export class ToastManager extends Singleton {
+  static get Instance(): ToastManager {
+    return ToastManager.GetInstance(ToastManager);
+  }
+
+  toastPrefab: Prefab | null = null;
+  curToastNode: Node | null = null;
+
+  /** Grows in, stays for `showTime` seconds and shrinks away; the next toast replaces it at once. */
+  async showToast(text: string, showTime = 2): Promise<void> {
+    if (!this.toastPrefab?.isValid)
+      this.toastPrefab = await SceneManager.Instance.resLoader.load<Prefab>(PATH);
+    const toast = this.toastPrefab?.instantiate();
+    if (!toast) return;
+    const label = toast.getChildByName('Content/Label')?.getComponent(Label);
+    if (label) label.text = text;
+    director.canvas?.addChild(toast);
+    this.curToastNode?.destroy();
+    this.curToastNode = toast;
+    toast.scale = 0;
+    tween(toast)
+      .to(0.3, { scale: 1 }, 'backOut')
+      .delay(showTime)
+      .to(0.3, { scale: 0 }, 'sineIn')
+      .call(() => toast.destroy())
+      .start();
+  }
+}
