@@ -9,28 +9,19 @@ export interface HostAnswer<T = unknown> {
 
 const HANDLERS = 'tumi://com.veltrano.bridge.';
 
+/** Some handlers take no argument at all, not even an empty record. */
+type Argument = object | '';
+
 /**
  * Asks a handler of the host, as in "base.GameBaseHandler/getDeviceInfo", and resolves with its first answer; an empty
  * or unreadable one gives undefined. Without a host the promise stays open.
  */
-export function askHost<T = unknown>(
+export async function askHost<T = unknown>(
   method: string,
-  argument: object | '' = {},
+  argument?: Argument,
 ): Promise<HostAnswer<T> | undefined> {
-  return new Promise((resolve) => {
-    EngineMediator.getInstance().gameInvokeNativeApi(HANDLERS + method, textOf(argument), (text) =>
-      resolve(readAnswer<T>(text)),
-    );
-  });
+  return readAnswer<T>(await askHostForText(method, argument));
 }
-
-/** Tells a handler of the host something whose answer doesn't matter. */
-export function tellHost(method: string, argument: object | '' = {}): void {
-  EngineMediator.getInstance().gameInvokeNativeApi(HANDLERS + method, textOf(argument));
-}
-
-/** Some handlers take no argument at all, not even an empty record. */
-const textOf = (argument: object | '') => argument && JSON.stringify(argument);
 
 export function readAnswer<T>(text: string): HostAnswer<T> | undefined {
   try {
@@ -39,4 +30,19 @@ export function readAnswer<T>(text: string): HostAnswer<T> | undefined {
   } catch {
     return undefined;
   }
+}
+
+/** The same with the answer as it came. */
+export function askHostForText(method: string, argument?: Argument): Promise<string> {
+  return new Promise((resolve) => queueCall(method, argument, resolve));
+}
+
+/** Tells a handler of the host something whose answer doesn't matter. */
+export function tellHost(method: string, argument?: Argument): void {
+  queueCall(method, argument);
+}
+
+function queueCall(method: string, argument: Argument = {}, onAnswer?: (text: string) => void): void {
+  const text = argument && JSON.stringify(argument);
+  EngineMediator.getInstance().gameInvokeNativeApi(HANDLERS + method, text, onAnswer);
 }

@@ -1,0 +1,31 @@
+import { withCheckPoints } from '../app/PathTracing.ts';
+import * as account from './api/account.ts';
+import * as battles from './api/battles.ts';
+import * as device from './api/device.ts';
+import * as downloads from './api/downloads.ts';
+import * as learning from './api/learning.ts';
+import * as pages from './api/pages.ts';
+import * as rewards from './api/rewards.ts';
+import * as wrongBook from './api/wrongBook.ts';
+
+/** The one door to the host application and the backend: every operation of the modules in `api/`. */
+export const ApiServiceManager = withCheckPoints(
+  'ApiServiceManager',
+  { ...device, ...pages, ...downloads, ...account, ...learning, ...wrongBook, ...rewards, ...battles },
+  [
+    'notifyInitComplete',
+    'toAppMarket',
+    'previewPDF',
+    'exitApp',
+    'playVideo',
+    'shareWechat',
+    'openServiceOnline',
+    'openWebView',
+    'shootExpressionBook',
+    'shootExpressionBookDismiss',
+    'requestTravelCfg',
+    'requestTitleData',
+    'requestForm2TypeData',
+    'requestKnowledgePointChaptersData',
+  ],
+);
