@@ -1,4 +1,5 @@
 import type { Asset } from '#engine/assets/index';
+import type { Managers } from './managers.ts';
 
 /** What the shared code reads and writes of the session's user model. */
 export interface SessionUser {
@@ -14,11 +15,13 @@ export interface SessionUser {
     CurSportsSeasonTime: number;
     /** Name of the child's rank, for analytics. */
     getTrackDanName?(): string;
+    /** Takes over the backend's account of the child's standing. */
+    syncPVPData?(record: object | undefined): void;
   };
 }
 
 /** What the shared code asks of the parts above it. Each part fills in its own members when its module loads. */
-export interface Services {
+export interface Services extends Managers {
   isUserLogin(): boolean;
   /** Undefined until the user centre has made it. */
   userModel(): SessionUser | undefined;
