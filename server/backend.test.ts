@@ -280,9 +280,10 @@ describe.each(['SQLite', 'PostgreSQL'] as const)('the backend on %s', (kind) => 
     const { undone, done } = await book();
     expect(done).toEqual([]);
     expect(undone).toHaveLength(2);
-    expect(undone[0]).toMatchObject({ ...question, chapterName, id: expect.any(Number) });
+    const known = undone.find(({ topic }: { topic: string }) => topic === question.topic);
+    expect(known).toMatchObject({ ...question, chapterName, id: expect.any(Number) });
 
-    const solved = { questionId: undone[0].id, doneAnswer: '12' };
+    const solved = { questionId: known.id, doneAnswer: '12' };
     const eliminate = `POST ${user}/wrongQuestionSet/v2/eliminate`;
     expect(await other.ask(eliminate, solved)).toMatchObject({ code: 'NOT_FOUND' });
     await child.get(eliminate, solved);

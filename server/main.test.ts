@@ -93,6 +93,32 @@ describe('the server', () => {
     expect(await (await fetch(`${patch}assets/main-Ab3dE6_8.js`)).text()).toBe('play()');
   });
 
+  it('shows parents their pages, and gives the login to no other site', async () => {
+    const open = async (path: string) => (await fetch(server.url + path)).text();
+    expect(await open('/market/agreement?agreementKey=childrenPolicy&appKey=x')).toContain(
+      '儿童隐私保护声明',
+    );
+    const token = await logIn(server.url, '13812345678');
+    const information = '/innovation-h5/informationCollection/?ak=x&token=';
+    expect(await open(information + token)).toContain('138****5678');
+    expect(await open(information)).toContain('您还没有登录');
+
+    const signIn = (target: string) => {
+      const query = new URLSearchParams({ authToken: token, targetUrl: target });
+      return fetch(`${server.url}/page/appWeb/portal/appWebLogin?${query}`, { redirect: 'manual' });
+    };
+    const signedIn = await signIn(`${server.url}/ticket/apply?id=23`);
+    expect(signedIn.headers.get('location')).toBe(`${server.url}/ticket/apply?id=23`);
+    for (const target of ['https://example.com/', '//example.com/', 'javascript:alert(1)', ''])
+      expect((await signIn(target)).headers.get('location') ?? server.url).toMatch(server.url);
+    const feedback = await fetch(`${server.url}/ticket/apply`, {
+      method: 'POST',
+      headers: { cookie: signedIn.headers.get('set-cookie')!.split(';')[0]! },
+      body: new URLSearchParams({ text: '很好' }),
+    });
+    expect(await feedback.text()).toContain('提交成功');
+  });
+
   it('keeps a photo for a logged-in child', async () => {
     const photo = Uint8Array.from([0xff, 0xd8, 0xff, 1, 2, 3]);
     const upload = `${server.url}/api/user-center/upload`;

@@ -2,10 +2,9 @@ import { createHmac, randomInt, timingSafeEqual } from 'node:crypto';
 import type { Call } from '../endpoint.ts';
 import { Refusal, tooOften } from '../envelope.ts';
 import type { Settings } from '../settings.ts';
-import type { Database } from '../store/store.ts';
+import { countAttempt, HOUR } from './attempts.ts';
 
 const MINUTE = 60_000;
-const HOUR = 60 * MINUTE;
 const VALID_FOR = 5 * MINUTE;
 const GUESSES = 5;
 const CODES_A_DAY = 20;
@@ -62,31 +61,6 @@ export async function checkVerifyCode({ store, settings, now }: Call, mobile: st
     return true;
   });
   if (!right) throw wrongCode();
-}
-
-async function countAttempt(database: Database, name: string, limit: number, period: number, now: number) {
-  const attempt = await database
-    .insertInto('attempt')
-    .values({ name, startedAt: now, count: 1 })
-    .onConflict((conflict) =>
-      conflict.column('name').doUpdateSet(({ eb, ref }) => ({
-        count: eb
-          .case()
-          .when('attempt.startedAt', '<', now - period)
-          .then(1)
-          .else(eb(ref('attempt.count'), '+', 1))
-          .end(),
-        startedAt: eb
-          .case()
-          .when('attempt.startedAt', '<', now - period)
-          .then(now)
-          .else(ref('attempt.startedAt'))
-          .end(),
-      })),
-    )
-    .returning('count')
-    .executeTakeFirstOrThrow();
-  if (attempt.count > limit) throw tooOften();
 }
 
 async function sendTextMessage(settings: Settings, mobile: string, verifyCode: string) {

@@ -4,6 +4,8 @@ import { closeSession, endSession, openSession } from '../account/sessions.ts';
 import { checkVerifyCode, sendVerifyCode } from '../account/verifyCodes.ts';
 import { type Call, type Endpoint, nothing, open, own } from '../endpoint.ts';
 import { Refusal } from '../envelope.ts';
+import { text } from '../fields.ts';
+import { keepMessage } from '../messages.ts';
 
 const mobile = v.pipe(v.string(), v.regex(/^1\d{10}$/, '手机号应为11位数字'));
 const verifyCode = v.pipe(v.string(), v.regex(/^\d{6}$/, '验证码应为6位数字'));
@@ -36,6 +38,12 @@ export const userCentre: Endpoint[] = [
       database.deleteFrom('account').where('id', '=', call.childId).execute(),
     );
   }),
+  open(
+    'POST',
+    '/api/user-center/log',
+    v.object({ lines: v.pipe(v.array(text(5000)), v.maxLength(1000)) }),
+    (call, body) => keepMessage(call, 'log', body.lines),
+  ),
   // Lets a developer see how the game ends a session.
   own(
     'POST',

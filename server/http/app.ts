@@ -3,13 +3,14 @@ import { compress } from 'hono/compress';
 import { cors } from 'hono/cors';
 import { createAnswer } from '../answer.ts';
 import { Refusal, refuse } from '../envelope.ts';
+import { createPages } from '../pages/pages.ts';
 import type { Settings } from '../settings.ts';
 import type { Store } from '../store/store.ts';
 import { createApi, type Http, send } from './api.ts';
 import { createFiles } from './files.ts';
 import { createUploads } from './uploads.ts';
 
-/** Everything that this server answers: the endpoints, uploads and files. */
+/** Everything that this server answers: the endpoints, uploads, pages and files. */
 export function createApp(store: Store, settings: Settings) {
   const app = new Hono<Http>();
   const crossOrigin = cors({
@@ -23,6 +24,7 @@ export function createApp(store: Store, settings: Settings) {
   app.route('/', createUploads(store, settings));
   for (const service of ['/api/*', '/sterop/*', '/usercenter/*'])
     app.all(service, (context) => send(context, refuse(new Refusal('NOT_FOUND', 404, '没有这个接口'))));
+  app.route('/', createPages(store, settings));
   app.route('/', createFiles(settings));
   return app;
 }

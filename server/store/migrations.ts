@@ -134,4 +134,14 @@ async function createTables(database: Kysely<unknown>) {
     .addColumn('updateTime', 'bigint', (column) => column.notNull())
     .addPrimaryKeyConstraint('seasonKey', ['accountId', 'season'])
     .execute();
+
+  await schema
+    .createTable('message')
+    .addColumn('id', 'text', (column) => column.primaryKey())
+    .addColumn('kind', 'text', (column) => column.notNull())
+    .addColumn('accountId', 'text', (column) => column.references('account.id').onDelete('cascade'))
+    .addColumn('sentAt', 'bigint', (column) => column.notNull())
+    .addColumn('bodyJson', 'text', (column) => column.notNull())
+    .execute();
+  await schema.createIndex('messageAge').on('message').columns(['kind', 'sentAt']).execute();
 }

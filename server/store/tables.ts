@@ -13,6 +13,7 @@ export interface Tables {
   task: TaskTable;
   achievement: AchievementTable;
   season: SeasonTable;
+  message: MessageTable;
 }
 
 export interface AccountTable {
@@ -130,4 +131,13 @@ export interface SeasonTable {
   season: number;
   recordJson: string;
   updateTime: number;
+}
+
+/** Logs and complaints that were sent in, for people to read. */
+export interface MessageTable {
+  id: string;
+  kind: 'log' | 'feedback';
+  accountId: string | null;
+  sentAt: number;
+  bodyJson: string;
 }

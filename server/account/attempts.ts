@@ -1,0 +1,36 @@
+import { tooOften } from '../envelope.ts';
+import type { Database } from '../store/store.ts';
+
+export const HOUR = 60 * 60 * 1000;
+
+/** Counts one more of what is allowed only so often within a time, and refuses what is too much. */
+export async function countAttempt(
+  database: Database,
+  name: string,
+  limit: number,
+  period: number,
+  now: number,
+) {
+  const attempt = await database
+    .insertInto('attempt')
+    .values({ name, startedAt: now, count: 1 })
+    .onConflict((conflict) =>
+      conflict.column('name').doUpdateSet(({ eb, ref }) => ({
+        count: eb
+          .case()
+          .when('attempt.startedAt', '<', now - period)
+          .then(1)
+          .else(eb(ref('attempt.count'), '+', 1))
+          .end(),
+        startedAt: eb
+          .case()
+          .when('attempt.startedAt', '<', now - period)
+          .then(now)
+          .else(ref('attempt.startedAt'))
+          .end(),
+      })),
+    )
+    .returning('count')
+    .executeTakeFirstOrThrow();
+  if (attempt.count > limit) throw tooOften();
+}

@@ -1,0 +1,150 @@
+import { Hono } from 'hono';
+import { getCookie, setCookie } from 'hono/cookie';
+import { html } from 'hono/html';
+import { childOfToken } from '../account/sessions.ts';
+import { timeText } from '../clock.ts';
+import { Refusal } from '../envelope.ts';
+import { callerOf, type Http, readBody } from '../http/api.ts';
+import { keepMessage } from '../messages.ts';
+import type { Settings } from '../settings.ts';
+import type { Store } from '../store/store.ts';
+import { agreements } from './agreements.ts';
+
+const TOKEN = 'webLogin';
+const LOGIN_LASTS = 30 * 60;
+const LONGEST_FEEDBACK = 8000;
+
+/** The web pages for parents that the game opens: agreements, stored information, complaints, help. */
+export function createPages(store: Store, settings: Settings) {
+  const pages = new Hono<Http>();
+
+  pages.get('/market/agreement', (context) => {
+    const key = context.req.query('agreementKey') ?? '';
+    const { title, paragraphs } = Object.hasOwn(agreements, key)
+      ? agreements[key]!
+      : agreements.userServiceAgreement!;
+    return context.html(
+      page(
+        title,
+        paragraphs.map((text) => html`<p>${text}</p>`),
+      ),
+    );
+  });
+
+  pages.get('/innovation-h5/informationCollection/', async (context) => {
+    const rows = await storedInformation(store, settings, context.req.query('token') ?? '');
+    context.header('cache-control', 'no-store');
+    context.header('referrer-policy', 'no-referrer');
+    return context.html(
+      page(
+        '个人信息收集清单',
+        rows
+          ? html`<dl>${rows.map(([name, value]) => html`<dt>${name}</dt><dd>${value}</dd>`)}</dl>`
+          : html`<p>您还没有登录。练习进度只保存在本设备上，我们没有收集您的个人信息。</p>`,
+      ),
+    );
+  });
+
+  // Opens a page of this server already signed in; other sites never get the login.
+  pages.get('/page/appWeb/portal/appWebLogin', async (context) => {
+    const { origin } = callerOf(context, settings);
+    const address = context.req.query('targetUrl') ?? '';
+    const target = URL.canParse(address, origin) ? new URL(address, origin) : undefined;
+    if (target?.host !== new URL(origin).host)
+      return context.html(page('无法打开', html`<p>这个页面不属于图米口算。</p>`), 400);
+    const token = context.req.query('authToken') ?? '';
+    setCookie(context, TOKEN, token, {
+      httpOnly: true,
+      sameSite: 'Lax',
+      path: '/ticket',
+      maxAge: LOGIN_LASTS,
+    });
+    context.header('referrer-policy', 'no-referrer');
+    return context.redirect(target.href);
+  });
+
+  pages.get('/ticket/apply', (context) => context.html(page('意见建议与投诉举报', feedbackForm)));
+  pages.post('/ticket/apply', async (context) => {
+    const call = {
+      store,
+      settings,
+      caller: { ...callerOf(context, settings), token: getCookie(context, TOKEN) ?? '' },
+      now: Date.now(),
+    };
+    try {
+      const fields = new URLSearchParams(String(await readBody(context.env.incoming, LONGEST_FEEDBACK * 9)));
+      const text = fields.get('text')?.trim().slice(0, LONGEST_FEEDBACK);
+      if (!text) return context.html(page('意见建议与投诉举报', feedbackForm));
+      await keepMessage(call, 'feedback', { text, contact: fields.get('contact')?.slice(0, 100) });
+      return context.html(page('提交成功', html`<p>谢谢您的反馈，我们会认真阅读。</p>`));
+    } catch (failure) {
+      if (!(failure instanceof Refusal)) throw failure;
+      return context.html(page('提交失败', html`<p>${failure.message}</p>`), 400);
+    }
+  });
+
+  pages.get('/account/customer-service/list', (context) =>
+    context.html(
+      page(
+        '帮助与客服',
+        html`<h2>进度不见了？</h2><p>请确认登录的是同一个手机号。没有登录时，进度只保存在原来的设备上。</p>
+          <h2>收不到验证码？</h2><p>请检查手机号，并在一分钟后重新获取。</p>
+          <h2>其他问题</h2><p><a href="/ticket/apply">给我们留言</a></p>`,
+      ),
+    ),
+  );
+  return pages;
+}
+
+async function storedInformation(store: Store, { timeZoneOffset }: Settings, token: string) {
+  const childId = await childOfToken(store.read, token, Date.now()).catch(() => undefined);
+  if (!childId) return undefined;
+  const account = await store.read
+    .selectFrom('account')
+    .select(['mobile', 'name', 'createdAt'])
+    .where('id', '=', childId)
+    .executeTakeFirstOrThrow();
+  const count = async (table: 'travel' | 'wrongQuestion' | 'checkin') => {
+    const row = await store.read
+      .selectFrom(table)
+      .select((row) => row.fn.countAll().as('count'))
+      .where('accountId', '=', childId)
+      .executeTakeFirstOrThrow();
+    return `${row.count}`;
+  };
+  return [
+    ['手机号', account.mobile.replace(/^(\d{3})\d{4}/, '$1****')],
+    ['昵称', account.name],
+    ['注册时间', timeText(account.createdAt, timeZoneOffset)],
+    ['关卡记录', `${await count('travel')} 条`],
+    ['错题记录', `${await count('wrongQuestion')} 条`],
+    ['练习日期', `${await count('checkin')} 天`],
+  ];
+}
+
+type Content = ReturnType<typeof html> | ReturnType<typeof html>[];
+
+const feedbackForm = html`<form method="post" action="/ticket/apply">
+  <label>您想告诉我们什么？<textarea name="text" rows="7" maxlength="${LONGEST_FEEDBACK}" required></textarea></label>
+  <label>联系方式（选填）<input name="contact" maxlength="100" autocomplete="tel" /></label>
+  <button>提交</button>
+</form>`;
+
+const page = (title: string, content: Content) => html`<!doctype html>
+<html lang="zh-CN">
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width, initial-scale=1">
+<title>${title}</title>
+<style>
+  body { max-width: 40rem; margin: 0 auto; padding: 1.5rem; font: 1rem/1.8 system-ui, sans-serif; color: #33424d; background: #f6fbf4; }
+  h1 { font-size: 1.4rem; color: #2b7a3d; }
+  h2 { font-size: 1.05rem; margin: 1.5rem 0 0; }
+  dt { color: #6b7c86; font-size: .9rem; }
+  dd { margin: 0 0 .8rem; }
+  label { display: block; margin-bottom: 1rem; }
+  textarea, input { box-sizing: border-box; width: 100%; padding: .6rem; border: 1px solid #b9cdbd; border-radius: .6rem; font: inherit; }
+  button { width: 100%; padding: .7rem; border: 0; border-radius: 2rem; background: #3fa556; color: #fff; font: inherit; font-weight: bold; }
+</style>
+<h1>${title}</h1>
+${content}
+</html>`;
