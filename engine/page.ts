@@ -1,5 +1,7 @@
+import { fonts } from './assets/fonts.ts';
 import { DESIGN_HEIGHT, DESIGN_WIDTH, director } from './core/director.ts';
 import { frame } from './core/frame.ts';
+import { display } from './display.ts';
 import { touches } from './input/touch.ts';
 import { Screen } from './pixi/screen.ts';
 
@@ -37,7 +39,7 @@ export function fitWindow(windowWidth: number, windowHeight: number): Fit {
 
 /** Runs the game on a canvas that fills its parent element. */
 export async function openPage(canvas: HTMLCanvasElement): Promise<void> {
-  const screen = await Screen.open(canvas);
+  const [screen] = await Promise.all([Screen.open(canvas), fonts.loadFirst()]);
   let fit = fitWindow(1, 1);
 
   const resize = () => {
@@ -49,7 +51,9 @@ export async function openPage(canvas: HTMLCanvasElement): Promise<void> {
       width: `${width}px`,
       height: `${height}px`,
     });
-    screen.resize(width, height, Math.min(window.devicePixelRatio || 1, 3));
+    const resolution = Math.min(window.devicePixelRatio || 1, 3);
+    screen.resize(width, height, resolution);
+    display.textResolution = Math.max(1, resolution * scale);
     director.resize(DESIGN_WIDTH, height / scale);
     screen.stage.scale.set(scale);
     screen.stage.y = height;

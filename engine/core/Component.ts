@@ -1,4 +1,4 @@
-import { attempt } from './attempt.ts';
+import { report } from './attempt.ts';
 import { frame } from './frame.ts';
 import type { ComponentType, Node } from './Node.ts';
 import { timers } from './timers.ts';
@@ -91,7 +91,7 @@ export abstract class Component {
   _load(): void {
     if (this._loaded || !this.isValid) return;
     this._loaded = true;
-    if (this.onLoad) attempt(this, 'onLoad', () => this.onLoad!());
+    if (this.onLoad) this._call('onLoad');
   }
 
   /** @internal */
@@ -101,27 +101,40 @@ export abstract class Component {
     // onLoad may have switched the node or the component off.
     if (!this._enabled || !this.node.activeInHierarchy || this._running) return;
     this._running = true;
-    if (!this._started) frame.startLater(this);
+    if (!this._started) {
+      if (this.start) frame.startLater(this);
+      else this._started = true;
+    }
     if (!this._listed) {
       this._listed = true;
       if (this.update) frame.updateEach(this);
       if (this.lateUpdate) frame.lateUpdateEach(this);
     }
-    if (this.onEnable) attempt(this, 'onEnable', () => this.onEnable!());
+    if (this.onEnable) this._call('onEnable');
   }
 
   /** @internal */
   _disable(): void {
     if (!this._running) return;
     this._running = false;
-    if (this.onDisable) attempt(this, 'onDisable', () => this.onDisable!());
+    if (this.onDisable) this._call('onDisable');
   }
 
   /** @internal */
   _begin(): void {
     if (this._started) return;
     this._started = true;
-    if (this.start) attempt(this, 'start', () => this.start!());
+    if (this.start) this._call('start');
+  }
+
+  /** A hook that fails, at once or later, stops nothing else. */
+  private _call(hook: 'onLoad' | 'onEnable' | 'start' | 'onDisable' | 'onDestroy'): void {
+    try {
+      const result: unknown = this[hook]!();
+      if (result instanceof Promise) result.catch((error) => report(this, hook, error));
+    } catch (error) {
+      report(this, hook, error);
+    }
   }
 
   /** @internal */
@@ -144,8 +157,9 @@ export abstract class Component {
     this.isValid = false;
     this._disable();
     timers.removeAll(this);
-    if (this._loaded && this.onDestroy) attempt(this, 'onDestroy', () => this.onDestroy!());
+    if (this._loaded && this.onDestroy) this._call('onDestroy');
     this._loaded = false;
-    this.node._forget(this);
+    // A node that goes itself drops its components all at once.
+    if (this.node.isValid) this.node._forget(this);
   }
 }

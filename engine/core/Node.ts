@@ -653,7 +653,8 @@ export class Node {
     this.isValid = false;
     this._disable();
     for (const child of snapshot(this.children)) child._end();
-    for (const component of snapshot(this.components)) component._dispose();
+    for (const component of this.components) component._dispose();
+    (this.components as Component[]).length = 0;
     this._events?.emit('destroyed');
     this._events = null;
   }

@@ -1,13 +1,13 @@
-/** Runs a hook of one component so that its failure stops nothing else. */
-export function attempt(owner: object, hook: string, run: () => unknown): void {
+/** Runs a piece of somebody's code so that its failure stops nothing else. */
+export function attempt(owner: object, what: string, run: () => unknown): void {
   try {
     const result = run();
-    if (result instanceof Promise) result.catch((error) => report(owner, hook, error));
+    if (result instanceof Promise) result.catch((error) => report(owner, what, error));
   } catch (error) {
-    report(owner, hook, error);
+    report(owner, what, error);
   }
 }
 
-export function report(owner: object, hook: string, error: unknown): void {
-  console.error(`${owner.constructor.name}.${hook} failed`, error);
+export function report(owner: object, what: string, error: unknown): void {
+  console.error(`${owner.constructor.name}.${what} failed`, error);
 }

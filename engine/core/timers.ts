@@ -67,7 +67,7 @@ class Timers {
   }
 
   private drop(match: (timer: Timer) => boolean): void {
-    if (this.list.some(match)) this.list = this.list.filter((timer) => !match(timer));
+    if (this.list.length && this.list.some(match)) this.list = this.list.filter((timer) => !match(timer));
   }
 }
 

@@ -1,5 +1,5 @@
 import type { Component } from '../core/Component.ts';
-import { Node } from '../core/Node.ts';
+import { type ConcreteComponent, Node } from '../core/Node.ts';
 import { type Element, Ref } from './Element.ts';
 import { tags } from './tags.ts';
 
@@ -10,7 +10,6 @@ interface Binding {
 }
 
 const NODE_PROPS = new Set([
-  'name',
   'x',
   'y',
   'scale',
@@ -37,36 +36,89 @@ export function build(element: Element, complain: (problem: string) => void = co
 }
 
 function make(element: Element, bindings: Binding[], complain: (problem: string) => void): Node {
-  const tag = element.type as string;
-  const node = new Node((element.props.name as string | undefined) ?? tag);
-  if (!(tag in tags)) complain(`no tag <${tag}>`);
-  const type = tags[tag as keyof typeof tags];
-  const component = type ? node.addComponent<Component>(type) : null;
-  for (const key in element.props) {
-    const value = element.props[key];
-    if (value === undefined) continue;
-    if (NODE_PROPS.has(key)) (node as unknown as Record<string, unknown>)[key] = value;
-    else if (component) assign(component, key, value, bindings);
-    else complain(`<${tag} name="${node.name}"> has no "${key}"`);
-  }
+  const recipe = recipeOf(element);
+  const node = new Node(recipe.name);
+  if (recipe.problem) complain(recipe.problem);
+  const component = recipe.type ? node.addComponent<Component>(recipe.type) : null;
+  for (const { set, value } of recipe.place) set.call(node, value);
+  if (component) fill(component, recipe, bindings);
   for (const child of element.children) {
     if (typeof child.type === 'string') node.addChild(make(child, bindings, complain));
-    else attach(node, child, bindings);
+    else fill(node.addComponent(child.type), recipeOf(child), bindings);
   }
   return node;
 }
 
-function attach(node: Node, element: Element, bindings: Binding[]): void {
-  const component = node.addComponent(element.type as new () => Component);
-  for (const key in element.props) {
-    const value = element.props[key];
-    if (value !== undefined) assign(component, key, value, bindings);
-  }
+function fill(component: Component, recipe: Recipe, bindings: Binding[]): void {
+  for (const { set, value } of recipe.fields) set.call(component, value);
+  for (const { field, value } of recipe.bound) bindings.push({ component, field, value });
 }
 
-function assign(component: Component, field: string, value: unknown, bindings: Binding[]): void {
-  if (value instanceof Ref || Array.isArray(value)) bindings.push({ component, field, value });
-  else (component as unknown as Record<string, unknown>)[field] = value;
+type Setter = (this: object, value: unknown) => void;
+
+/** What an element comes down to, worked out once: prefabs are built again and again. */
+interface Recipe {
+  name: string;
+  type: ConcreteComponent | null;
+  place: { set: Setter; value: unknown }[];
+  fields: { set: Setter; value: unknown }[];
+  bound: { field: string; value: unknown }[];
+  problem: string;
+}
+
+const recipes = new WeakMap<Element, Recipe>();
+
+function recipeOf(element: Element): Recipe {
+  const known = recipes.get(element);
+  if (known) return known;
+  const isTag = typeof element.type === 'string';
+  const tag = element.type as string;
+  const type = isTag ? (tags[tag as keyof typeof tags] as ConcreteComponent | null) : element.type;
+  const recipe: Recipe = {
+    name: tag,
+    type: type as ConcreteComponent,
+    place: [],
+    fields: [],
+    bound: [],
+    problem: '',
+  };
+  if (isTag && !(tag in tags)) recipe.problem = `no tag <${tag}>`;
+  for (const [key, value] of Object.entries(element.props)) {
+    if (value === undefined) continue;
+    if (isTag && key === 'name') recipe.name = value as string;
+    else if (isTag && NODE_PROPS.has(key)) recipe.place.push({ set: setterOf(Node, key), value });
+    else if (value instanceof Ref || Array.isArray(value)) recipe.bound.push({ field: key, value });
+    else if (type) recipe.fields.push({ set: setterOf(type as ConcreteComponent, key), value });
+    else recipe.problem = `<${tag}> has no "${key}"`;
+  }
+  recipes.set(element, recipe);
+  return recipe;
+}
+
+const setters = new Map<object, Map<string, Setter>>();
+
+/** How a field is written: calling its setter is much faster than looking it up by name each time. */
+function setterOf(type: abstract new (...args: never[]) => object, key: string): Setter {
+  const own = setters.get(type) ?? new Map<string, Setter>();
+  setters.set(type, own);
+  let setter = own.get(key);
+  if (!setter) {
+    setter =
+      findSetter(type.prototype, key) ??
+      function (this: object, value: unknown) {
+        (this as Record<string, unknown>)[key] = value;
+      };
+    own.set(key, setter);
+  }
+  return setter;
+}
+
+function findSetter(prototype: object | null, key: string): Setter | null {
+  for (let proto = prototype; proto; proto = Object.getPrototypeOf(proto)) {
+    const set = Object.getOwnPropertyDescriptor(proto, key)?.set;
+    if (set) return set as Setter;
+  }
+  return null;
 }
 
 function bind({ component, field, value }: Binding, root: Node, complain: (problem: string) => void): void {

@@ -38,8 +38,9 @@ function follow(texture: Texture, frame: SpriteFrame): void {
 }
 
 /**
- * The frame as PixiJS shows it, in design units; only where there is a display. It may be shown before its pixels
- * are there: they appear by themselves. Whoever shows it keeps the frame (`addRef`), which also fetches the pixels.
+ * The frame as PixiJS shows it, in design units; only where there is a display. Whoever shows it keeps the frame
+ * (`addRef`), which also fetches the pixels, and draws anew when they arrive (`frame.onChange`): PixiJS would tell
+ * its sprites itself, but keeps every destroyed one in memory for that.
  */
 export function textureOf(frame: SpriteFrame): Texture {
   const known = textures.get(frame);
@@ -50,7 +51,6 @@ export function textureOf(frame: SpriteFrame): Texture {
     frame: new Rectangle(),
     orig: new Rectangle(),
     trim: new Rectangle(),
-    dynamic: true,
   });
   textures.set(frame, texture);
   follow(texture, frame);

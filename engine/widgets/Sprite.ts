@@ -19,9 +19,12 @@ export class Sprite extends Painter {
   private kind: SpriteType | null = null;
   private grey = false;
   private held: SpriteFrame | null = null;
+  private loaded = false;
   /** The node's size is the picture's, and follows the next picture. */
   private natural = false;
   private shape: Graphics | null = null;
+  /** Ends the wait for pixels that are still on their way. */
+  private arrival: (() => void) | null = null;
 
   get spriteFrame(): SpriteFrame | null {
     return this.frame;
@@ -31,7 +34,7 @@ export class Sprite extends Painter {
     if (frame === this.frame) return;
     const wasDrawn = this.drawnAs;
     this.frame = frame;
-    if (this.held) this.hold(frame);
+    if (this.loaded) this.hold(frame);
     if (frame && (this.natural || (this.node.width === 0 && this.node.height === 0))) this.useNaturalSize();
     if (wasDrawn === this.drawnAs && this.body) this.refit();
     else this.redraw();
@@ -123,13 +126,13 @@ export class Sprite extends Painter {
   }
 
   protected override onLoad(): void {
+    this.loaded = true;
     this.hold(this.frame);
   }
 
   protected override onDestroy(): void {
     super.onDestroy();
-    this.held?.decRef();
-    this.held = null;
+    this.hold(null);
   }
 
   protected override paint(): void {
@@ -144,6 +147,13 @@ export class Sprite extends Painter {
     frame?.addRef();
     this.held?.decRef();
     this.held = frame;
+    this.arrival?.();
+    this.arrival = frame && !frame.isLoaded ? frame.onChange(() => this.arrived()) : null;
+  }
+
+  private arrived(): void {
+    if (this.natural) this.useNaturalSize();
+    this.redraw();
   }
 
   private colour(body: Container): void {
