@@ -91,16 +91,16 @@ function spriteFrame(path: string): SpriteFrame | null {
   return findPicture(plain(path)) ?? complain(path, 'spriteFrame');
 }
 
+function pathsIn(folder: string, kind: AssetKind): string[] {
+  const start = `${folder.replace(/\/+$/, '')}/`;
+  return [...(loaders.get(kind)?.paths() ?? [])].filter((path) => path.startsWith(start));
+}
+
 function loadDir<K extends AssetKind>(folder: string, kind: K): Promise<AssetKinds[K][]>;
 function loadDir(folder: string, kind?: AssetKind): Promise<Asset[]>;
 async function loadDir(folder: string, wanted?: AssetKind): Promise<Asset[]> {
-  const start = `${folder.replace(/\/+$/, '')}/`;
   const kinds = wanted ? [wanted] : [...loaders.keys()];
-  const requests = kinds.flatMap((kind) =>
-    [...(loaders.get(kind)?.paths() ?? [])]
-      .filter((path) => path.startsWith(start))
-      .map((path) => load(path, kind)),
-  );
+  const requests = kinds.flatMap((kind) => pathsIn(folder, kind).map((path) => load(path, kind)));
   if (!requests.length) complain(folder, wanted);
   return (await Promise.all(requests)).filter((asset) => asset !== null);
 }
@@ -111,6 +111,8 @@ export const assets = {
   load,
   /** Every asset below a folder; one that fails is left out. */
   loadDir,
+  /** The paths of all assets of a kind below a folder. */
+  pathsIn,
   /** The asset if it is in memory. */
   get,
   /** A packaged picture at once: its sizes are known, its pixels follow by themselves when somebody keeps it. */

@@ -95,8 +95,8 @@ export class ResourceManager extends Singleton {
   async loadFormulaElements(path: string): Promise<true> {
     if (this.formulaElements.size) return true;
     const elements = await assets.loadDir(path, 'prefab');
-    if (!elements.length) {
-      const error = new Error(`no prefabs in "${path}"`);
+    if (!elements.length || elements.length < assets.pathsIn(path, 'prefab').length) {
+      const error = new Error(`not all prefabs of "${path}" could be loaded`);
       console.error(`加载FomulaElement错误: ${error}`);
       throw error;
     }
