@@ -57,11 +57,31 @@ export function hookCheckPoint<This extends object, Args extends unknown[], Retu
   context: ClassMethodDecoratorContext<This, (this: This, ...args: Args) => Return>,
 ): (this: This, ...args: Args) => Return {
   return function (this: This, ...args: Args): Return {
-    const values = args.map((value) => (isPlain(value) ? String(value) : 'object')).join(',');
-    const owner = definingClass(this, context.metadata);
-    PathTracing.Instance.addCheckPoint(`${owner}.${String(context.name)}(${redact(values)})`);
+    addCall(definingClass(this, context.metadata), String(context.name), args);
     return method.apply(this, args);
   };
+}
+
+/** The same for the named operations of a facade that is put together from modules. */
+export function withCheckPoints<T extends object>(
+  owner: string,
+  operations: T,
+  names: (keyof T & string)[],
+): T {
+  const hooked = names.map((name) => {
+    const operation = operations[name] as (...args: unknown[]) => unknown;
+    const hook = (...args: unknown[]) => {
+      addCall(owner, name, args);
+      return operation(...args);
+    };
+    return [name, hook];
+  });
+  return Object.assign(operations, Object.fromEntries(hooked));
+}
+
+function addCall(owner: string, operation: string, args: readonly unknown[]): void {
+  const values = args.map((value) => (isPlain(value) ? String(value) : 'object')).join(',');
+  PathTracing.Instance.addCheckPoint(`${owner}.${operation}(${redact(values)})`);
 }
 
 function isPlain(value: unknown): boolean {

@@ -7,11 +7,30 @@ import * as learning from './api/learning.ts';
 import * as pages from './api/pages.ts';
 import * as rewards from './api/rewards.ts';
 import * as wrongBook from './api/wrongBook.ts';
+import { GlobalEnvironmentManager } from './GlobalEnvironmentManager.ts';
+import * as transport from './nativeTransport.ts';
+import { networkCapture } from './networkCapture.ts';
+import { wrapABTag } from './wrapABTag.ts';
 
 /** The one door to the host application and the backend: every operation of the modules in `api/`. */
 export const ApiServiceManager = withCheckPoints(
   'ApiServiceManager',
-  { ...device, ...pages, ...downloads, ...account, ...learning, ...wrongBook, ...rewards, ...battles },
+  {
+    get urlHost() {
+      return GlobalEnvironmentManager.Instance.getCurrentUrlHost();
+    },
+    ...device,
+    ...pages,
+    ...downloads,
+    ...account,
+    ...learning,
+    ...wrongBook,
+    ...rewards,
+    ...battles,
+    ...transport,
+    networkCapture,
+    wrapABTag,
+  },
   [
     'notifyInitComplete',
     'toAppMarket',

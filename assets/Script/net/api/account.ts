@@ -1,0 +1,53 @@
+import { HttpAPI } from '../HttpAPI.ts';
+import { ask, askWhole, orErrorLine, orKeywordLog } from './asking.ts';
+
+/** Who has joined; the session's user model takes every field over. */
+export interface Joined {
+  id?: string;
+  ucId?: string;
+  name?: string;
+  headUrl?: string;
+  openId?: string;
+  unionId?: string;
+  /** The account was made by this login. */
+  newUser?: boolean;
+}
+
+export interface UserSetting {
+  allowUsePhotoJudgmentData?: boolean;
+}
+
+/** Where the child stands in the guides of the home map; other fields are carried along. */
+export type GuideData = Record<string, unknown>;
+
+/** The child of the login whose token the user model carries enters the game. */
+export function requestServerLogin() {
+  console.log('invoke requestJoin');
+  return askWhole<Joined>(HttpAPI.join);
+}
+
+export const requestUserTag = () => askWhole<Record<string, unknown>>(HttpAPI.getUserTag);
+export const requestUserGold = () => ask<number>(HttpAPI.getGold);
+export const requestReportGold = (gold: number) => ask(HttpAPI.reportGold, { gold });
+export const syncUserData = (params: object) => ask(HttpAPI.syncUserData, params);
+
+export const getUserSetting = () =>
+  orKeywordLog(ask<UserSetting>(HttpAPI.getUserSetting), 'getUserSetting', undefined);
+
+export async function setUserSetting(data: UserSetting): Promise<void> {
+  await ask(HttpAPI.setUserSetting, data);
+}
+
+const readGuide = () => ask<{ playerGuideData?: GuideData } | undefined>(HttpAPI.getPlayerGuideData);
+
+export async function requestGetPlayerGuideData(): Promise<GuideData | undefined> {
+  const record = await orErrorLine(readGuide(), 'requestGetPlayerGuideData()->', undefined);
+  return record?.playerGuideData;
+}
+
+/** Replaces the guide state and leaves the record's other fields as the backend has them. Never rejects. */
+export async function reportPlayerGuideData(playerGuideData: GuideData): Promise<void> {
+  const record = await orErrorLine(readGuide(), 'requestGetPlayerGuideData()->', undefined);
+  const report = ask(HttpAPI.reportPlayerGuideData, { ...record, playerGuideData });
+  await orErrorLine(report, 'reportPlayerGuideData()->', undefined);
+}

@@ -1,0 +1,40 @@
+import { LOG_TAG, QZLog } from '../../app/QZLog.ts';
+import { services } from '../../data/services.ts';
+import type { Endpoint } from '../HttpAPI.ts';
+import type { Envelope } from '../NetworkModuleBase.ts';
+import { tumi } from '../tumi.ts';
+
+/** Resolves with the answer's `data`; rejects with the transport's failure. */
+export const ask = <T = unknown>(endpoint: Endpoint, params?: object): Promise<T> =>
+  tumi.network.sendRequest<T>(endpoint, params);
+
+/** Resolves with the whole envelope, for callers that read more than `data`. */
+export const askWhole = <T = unknown>(endpoint: Endpoint, params?: object): Promise<Envelope<T>> =>
+  tumi.network.sendRequest<Envelope<T>>(endpoint, params, false);
+
+// What follows is for operations that must not fail: they say what went wrong and give `instead`.
+
+export function orKeywordLog<T, U>(asked: Promise<T>, place: string, instead: U): Promise<T | U> {
+  return asked.catch((error) => {
+    services.UpLoadKeywordLog?.(error, place);
+    return instead;
+  });
+}
+
+export function orErrorLine<T, U>(asked: Promise<T>, label: string, instead: U): Promise<T | U> {
+  return asked.catch((error) => {
+    QZLog.error(LOG_TAG.ApiServiceManager, label, String(error), String(error?.reason));
+    return instead;
+  });
+}
+
+export function orConsole<T, U>(asked: Promise<T>, instead: U): Promise<T | U> {
+  return asked.catch((error) => {
+    console.error(error);
+    return instead;
+  });
+}
+
+/** A list that the backend leaves out is empty. */
+export const listOf = <T>(asked: Promise<T[] | undefined | null>): Promise<T[]> =>
+  asked.then((list) => list ?? []);

@@ -1,0 +1,134 @@
+import { LOG_TAG, QZLog } from '../../app/QZLog.ts';
+import { isH5 } from '../../data/platform.ts';
+import { services } from '../../data/services.ts';
+import { HttpAPI } from '../HttpAPI.ts';
+import { ask, askWhole, listOf, orConsole, orKeywordLog } from './asking.ts';
+import type { QuestionRecord } from './learning.ts';
+
+/** A child's standing in the king battle. */
+export interface BattleRecord {
+  grade: number;
+  currentSeason: number;
+  /** Chinese names of the big ranks. */
+  rank: string;
+  seasonBestRank: string;
+  level: number;
+  star: number;
+  correctQuestionNumber: number;
+  wrongQuestionNumber: number;
+  winningStreak: number;
+  losingStreak: number;
+  totalTime: number;
+  firstPlay?: unknown;
+  lastSeasonPvpData?: Partial<BattleRecord> | null;
+}
+
+/** How one battle went, and where the child stands after it. */
+export interface BattleResult {
+  grade: number;
+  rank: string;
+  level: number;
+  star: number;
+  victory: boolean;
+  correctQuestionNumber: number;
+  wrongQuestionNumber: number;
+  totalTime: number;
+  /** Name of the battle's chapter. */
+  knowledgePoint: string;
+  dataSource?: string;
+}
+
+/** The best of a child's monster battles of one knowledge point. */
+export interface KingLevel {
+  knowledgePointId: number;
+  star: number;
+  [field: string]: unknown;
+}
+
+const ENTRY_FEE = 100;
+
+export const requestPvpData = () => ask<BattleRecord | undefined>(HttpAPI.getPvpData);
+
+/** Resolves once the backend has the result; the new standing and new achievements come after it. */
+export async function requestReportPvpData(pvpData: BattleResult): Promise<void> {
+  const answer = await askWhole(HttpAPI.reportPvpData, pvpData);
+  services.AchievementDataManager?.checkHaveAchievementReward(answer, true);
+  reloadStanding();
+}
+
+export async function requestReportPvpDailyData(pvpData: BattleResult): Promise<void> {
+  pvpData.dataSource = isH5 ? 'H5' : 'APP';
+  await askWhole(HttpAPI.reportPvpDailyData, pvpData);
+  reloadStanding();
+}
+
+/** Never rejects; after a failure the old grade stays and the callback isn't called. */
+export async function switchPVPGrade(
+  grade: number,
+  callBack?: (record: BattleRecord | undefined) => void,
+): Promise<void> {
+  const child = services.userModel?.();
+  const asked = ask<BattleRecord | undefined>(HttpAPI.switchPvpGrade, { grade }).then((record) => {
+    child?.pvpModel.syncPVPData?.(record);
+    callBack?.(record);
+  });
+  await orConsole(asked, undefined);
+}
+
+export const getPvpDailyData = () => ask<{ totalTimes?: number }>(HttpAPI.getPvpDailyData);
+export const getHistoryPvpData = () => ask<object[]>(HttpAPI.getHistoryPvpData);
+export const seasonInfo = () =>
+  askWhole<{ currentSeason?: number; seasonCountdown?: number }>(HttpAPI.seasonInfo);
+
+export const readKingLevels = () => listOf(ask<KingLevel[]>(HttpAPI.getKingLevelData, {}));
+export const requestKingLevelData = () => orKeywordLog(readKingLevels(), 'requestKingLevelData', []);
+
+export async function requestPVEBattleTopicData(knowledgetPoint: number, size = 15) {
+  const params = { knowledgePointId: knowledgetPoint, size };
+  const asked = listOf(ask<QuestionRecord[]>(HttpAPI.getPVPKingLevelTopicData, params));
+  const topics = await orKeywordLog(asked, 'requestPVEBattleTopicData', []);
+  QZLog.info(LOG_TAG.ApiServiceManager, 'requestPVEBattleTopicData()', JSON.stringify(topics));
+  return topics;
+}
+
+/** Resolves once the backend has the result; the records and new achievements come after it. */
+export async function requestReportPveBattleData(
+  correctQuestionNumber: number,
+  wrongQuestionNumber: number,
+  knowledgePointId: number,
+  totalTime: number,
+  star: number,
+): Promise<void> {
+  const answer = await askWhole(HttpAPI.reportKingLevelData, {
+    correctQuestionNumber,
+    wrongQuestionNumber,
+    timeCost: totalTime,
+    knowledgePointId,
+    star,
+  });
+  services.AchievementDataManager?.checkHaveAchievementReward(answer, true);
+  const child = services.userModel?.();
+  requestKingLevelData().then((levels) => {
+    if (services.userModel?.() === child) services.PVETopicDataManager?.pariseKingLevelData(levels);
+  });
+}
+
+export const getBestAmount = () => ask<{ bestAmount?: number }>(HttpAPI.getBestAmount);
+export const reportBestAmount = (bestAmount: number) => ask(HttpAPI.reportBestAmount, { bestAmount });
+export const getRankList = () => ask<{ ucId: string; score: number }[]>(HttpAPI.getRankList);
+
+/** Pays for a game of the save-bird activity and resolves with the gold that is left. */
+export async function requestPlaySaveBird(): Promise<number> {
+  const paid = ask<number | undefined>(HttpAPI.spendGold, { gold: ENTRY_FEE, scenes: 'SAVE_BIRD' });
+  const gold = await orConsole(paid, undefined);
+  return gold ?? Promise.reject();
+}
+
+/** The model is taken before the wait: an answer that comes after a logout finds nobody. */
+function reloadStanding(): void {
+  const child = services.userModel?.();
+  orConsole(
+    requestPvpData().then((record) => child?.pvpModel.syncPVPData?.(record)),
+    undefined,
+  );
+}

@@ -1,0 +1,170 @@
+import { LOG_TAG, QZLog } from '../../app/QZLog.ts';
+import { services } from '../../data/services.ts';
+import { HttpAPI, RequestTopicStrategy } from '../HttpAPI.ts';
+import { wrapABTag } from '../wrapABTag.ts';
+import { ask, askWhole, listOf, orErrorLine, orKeywordLog } from './asking.ts';
+
+/** Where a child starts on the level map. */
+export interface Placement {
+  gradeType: number;
+  gradeId: number;
+  travelId?: number;
+}
+
+/** The lists of travel records, one for each kind of grade. */
+export interface LevelRecords {
+  kindergarten?: TravelRecord[];
+  primarySchool?: TravelRecord[];
+}
+
+export interface TravelRecord {
+  travelId: number;
+  practiceCount: number;
+  practiceMaxScore: number;
+  star: number;
+  correctQuestionNumber: number;
+  incorrectQuestionNumber: number;
+  timeCost: number;
+  practiceData?: TravelPractice[];
+  updateTime: string;
+}
+
+interface TravelPractice {
+  order: number;
+  practiceCount: number;
+  practiceMaxScore: number;
+  correctQuestionNumber: number;
+  incorrectQuestionNumber: number;
+  timeCost: number;
+}
+
+export interface QuestionRecord {
+  topicId: number;
+  topic: string;
+  typeId: number;
+  chapterId: number;
+  chapterName: string;
+  answer: string;
+}
+
+export interface TitleRecord {
+  titleId: number;
+  name?: string;
+  audio?: string;
+  target?: string;
+  targetAudio?: string;
+}
+
+export interface KnowledgePoint {
+  /** Chapter numbers, separated by commas. */
+  containChapters: string;
+}
+
+export interface Cup {
+  gradeType: number;
+  gradeId: number;
+}
+
+export interface TopicRequest {
+  chapterId: number;
+  position: number;
+  size: number;
+  strategy?: RequestTopicStrategy;
+  travelId: number;
+}
+
+export function requestTravelCfg() {
+  wrapABTag(HttpAPI.getTravelData);
+  return orKeywordLog(ask<object[]>(HttpAPI.getTravelData, {}), 'requestTravelCfg', undefined);
+}
+
+export function requestTopicCfg({ strategy = RequestTopicStrategy.Random, ...wish }: TopicRequest) {
+  wrapABTag(HttpAPI.getTopicData);
+  const { chapterId, position, size, travelId } = wish;
+  const params = { chapterId, position, size, strategy, travelId };
+  return orKeywordLog(ask<QuestionRecord[]>(HttpAPI.getTopicData, params), 'requestTopicCfg', undefined);
+}
+
+export const requestTitleData = () =>
+  orErrorLine(listOf(ask<TitleRecord[]>(HttpAPI.getTitleData, {})), 'requestTitleData()', []);
+
+/** Question-type numbers, separated by commas, by key. */
+export const requestForm2TypeData = () =>
+  orErrorLine(ask<Record<string, string>>(HttpAPI.getForm2TypeData, {}), 'requestForm2TypeData()', undefined);
+
+export const requestKnowledgePointChaptersData = () =>
+  orErrorLine(
+    listOf(ask<KnowledgePoint[]>(HttpAPI.getTopicKnowledgePointData, {})),
+    'requestKnowledgePointChaptersData()',
+    [],
+  );
+
+export const getAllTopicData = () => ask<QuestionRecord[]>(HttpAPI.getAllTopicData);
+
+export async function requestCupList(): Promise<Cup[]> {
+  const cups = await orKeywordLog(
+    listOf(ask<Cup[]>(HttpAPI.getFinishKnowledgePoint, {})),
+    'requestCupList',
+    [],
+  );
+  QZLog.info(LOG_TAG.ApiServiceManager, 'requestCupList()', cups);
+  return cups;
+}
+
+/** Nothing for a child without a placement; a failed request rejects. */
+export const requestUserRatingData = () => ask<Placement | undefined>(HttpAPI.getRatingData);
+export const requestPveData = () => ask<LevelRecords>(HttpAPI.getPveData);
+
+/** `practiceScore` is the number of right answers, `order` the practice round, `idx` the travel's index. */
+export function requestReportPvePracticeData(
+  grade: number,
+  practiceScore: number,
+  idx: number,
+  order: number,
+  incorrectNum: number,
+  timeCost: number,
+  gradeType: number,
+) {
+  return ask(HttpAPI.reportPvePracticeData, {
+    gradeType,
+    grade,
+    practiceScore,
+    travelId: travelAt(idx)?.travelId,
+    order,
+    correctQuestionNumber: practiceScore,
+    incorrectQuestionNumber: incorrectNum,
+    timeCost,
+  });
+}
+
+/** Resolves once the backend has the result; new achievements are looked up meanwhile and shown later. */
+export async function requestReportPveChallengeData(
+  star: number,
+  idx: number,
+  correctNum: number,
+  incorrectNum: number,
+  timeCost: number,
+): Promise<void> {
+  const travel = travelAt(idx);
+  const answer = await askWhole(HttpAPI.reportPveData, {
+    star,
+    travelId: travel?.travelId,
+    gradeType: travel?.gradeType,
+    correctQuestionNumber: correctNum,
+    incorrectQuestionNumber: incorrectNum,
+    timeCost,
+  });
+  services.AchievementDataManager?.checkHaveAchievementReward(answer, true);
+}
+
+/** Tells that the child has gone through a guide, such as a teaching video. */
+export async function reportGuideStage(
+  checkpoint: number,
+  guideId: number,
+  guideName: string,
+): Promise<void> {
+  const answer = await askWhole(HttpAPI.reportGuideStage, { checkpoint, guideId, guideName });
+  services.AchievementDataManager?.checkHaveAchievementReward(answer);
+}
+
+const travelAt = (idx: number) => services.PVETopicDataManager?.getTravelByIdx(idx);

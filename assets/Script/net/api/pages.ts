@@ -1,0 +1,197 @@
+import { ToastManager } from '../../app/ToastManager.ts';
+import { appbundleidentifier, GradeNameArray } from '../../data/AllConstEnum.ts';
+import { platform } from '../../data/platform.ts';
+import { random } from '../../data/random.ts';
+import { askHost, askHostForText, tellHost } from '../askHost.ts';
+import { storePage } from '../storePage.ts';
+import { tumi } from '../tumi.ts';
+import { accountPageHost, customDomain } from '../webHosts.ts';
+
+export interface HostPage {
+  objectId?: string;
+}
+
+export interface WorkbookPhoto {
+  /** Local file. */
+  photoPath?: string;
+  /** Text of a QR code on the page. */
+  qrcodeContent?: string;
+}
+
+export interface Upload {
+  /** Where the file lies now. */
+  url?: string;
+  /** 1001: the login has expired. */
+  code?: number;
+}
+
+type Callback<T> = (data: T | undefined) => void;
+
+const LOGIN_LOCK = 1000;
+let openLoginLock = false;
+
+/** A second request within a second is dropped, callback and all; false says so. */
+export function openLogin(
+  _isShowVisitor = false,
+  _toast: string | null = null,
+  openCallback?: (ucToken: string | null) => void,
+): boolean {
+  if (openLoginLock) return false;
+  openLoginLock = true;
+  setTimeout(() => {
+    openLoginLock = false;
+  }, LOGIN_LOCK);
+  askHost<{ ucToken?: string }>('login.GameAccountHandler/showLoginUI', { needTimeOutError: false }).then(
+    (answer) => openCallback?.(answer?.data?.ucToken || null),
+  );
+  return true;
+}
+
+/** `launchType`: 0 by messenger, 1 by phone number, 2 by one tap, 3 in other ways. `gray` is 1 or -1. */
+export const showLoginUI = (launchType = 0, gray = -1) =>
+  tellHost('login.GameAccountHandler/showLoginUI', { launchType, gray });
+
+/** Resolves with the host's reply as it came. */
+export const toAppMarket = () =>
+  askHostForText('configcenter.GameServerConfigHandler/toAppMarket', {
+    url: storePage.url,
+    packageName: appbundleidentifier,
+  });
+
+export async function previewPDF(
+  pdfFilePath: string,
+  pdfInfo: { knowledgeName: string; grade: number },
+  callback?: (answer: unknown) => void,
+): Promise<void> {
+  const { knowledgeName, grade } = pdfInfo;
+  answerTo(
+    askHost('calculate.CalculateGameHandler/pdfPreview', {
+      pdfFilePath,
+      pdfTitle: knowledgeName,
+      pdfDescribe: '题目预览',
+      pdfGrade: GradeNameArray[grade],
+      pdfPointName: knowledgeName,
+    }),
+    callback,
+  );
+}
+
+export const exitApp = () => tellHost('calculate.CalculateGameHandler/exitApp');
+
+export async function openMiniProgram(miniProgramID: string, path: string): Promise<void> {
+  tellHost('wechat.GameWechatHandler/openMiniProgram', { originalId: miniProgramID, path });
+}
+
+/** `endType`, what the player does at the end: 0 stops, 1 closes, 2 starts again. */
+export async function playVideo(url: string, endType = 0, openCallback?: () => void): Promise<void> {
+  answerTo(
+    askHost('calculate.CalculateGameHandler/playVideo', { url, orientation: 0, hiddenControls: 0, endType }),
+    () => openCallback?.(),
+  );
+}
+
+/** A picture of the screen, for a friend (0) or for all friends (1). */
+export async function shareWechat(scene: number): Promise<void> {
+  tellHost('calculate.CalculateGameHandler/screenshotToWechat', { scene });
+}
+
+export const openServiceOnline = () => tellHost('calculate.CalculateGameHandler/openCustomerService');
+
+export async function getServiceOnlineUrl(): Promise<string> {
+  const answer = await askHost<{ customerServiceUrl?: string }>(
+    'calculate.CalculateGameHandler/getCustomerServiceUrl',
+  );
+  if (answer?.data) return answer.data.customerServiceUrl ?? '';
+  const { productKey } = tumi.deviceInfo;
+  return `${accountPageHost}/account/customer-service/list?productKey=${productKey}&customerServiceChannel=${systemName()}`;
+}
+
+/** The address may carry a login: it stands in no log line. */
+export const openWebView = (
+  url: string,
+  title = '',
+  isInteraction = false,
+  showNavigationBar = true,
+  openExternally = false,
+  callBack?: (objectId: string | undefined) => void,
+) =>
+  pageId(
+    'webview.GameWebViewHandler/showWebView',
+    {
+      url,
+      showNavigationBar,
+      title,
+      isPortrait: true,
+      isFullScreen: true,
+      isInteraction,
+      openExternally,
+      customDomain,
+    },
+    callBack,
+  );
+
+export const clearWebViewCache = (callBack?: (objectId: string | undefined) => void) =>
+  pageId('webview.GameWebViewHandler/clearWebCache', {}, callBack);
+
+export const openThemeSaleQrCode = (url: string, callBack?: (objectId: string | undefined) => void) =>
+  pageId('calculate.CalculateGameHandler/displayThemeSaleQrCode', { url }, callBack);
+
+/** Opens the camera for a workbook page; it stays until `shootExpressionBookDismiss`. */
+export function shootExpressionBook(callBack?: Callback<WorkbookPhoto>): void {
+  answerTo(
+    askHost<WorkbookPhoto>('calculate.CalculateGameHandler/shootExpressionBook', { needTimeOutError: false }),
+    callBack &&
+      ((answer) => {
+        if (answer.code === 200) callBack(answer.data);
+        else ToastManager.Instance.showToast('打开相机失败，请检查相机权限是否已禁用');
+      }),
+  );
+}
+
+export const shootExpressionBookDismiss = () =>
+  tellHost('calculate.CalculateGameHandler/shootExpressionBookDismiss');
+
+export const copyToClipboard = (content: string) =>
+  tellHost('common.GameCommonHandler/copyContent', { completion: content });
+
+export const uploadFile = (filePath: string, callBack: Callback<Upload>) =>
+  dataTo('net.CalculateGameHandler/uploadFile', { needTimeOutError: false, path: filePath }, callBack);
+
+/** Reminds the child every evening. */
+export const pushNotification = (callBack: Callback<unknown>) =>
+  dataTo(
+    'calculate.CalculateGameHandler/registerUserNotification',
+    {
+      title: '练习计划',
+      subtitle: '小朋友开始练习口算啦',
+      body: '小朋友，今天要开始练习口算咯！今天的你会比昨天更棒！',
+      badge: 0,
+      identifier: `PushID100000000${random() * 100000000}`,
+      dateString: '19:30:00',
+      repeats: true,
+    },
+    callBack,
+  );
+
+export const revokePrivacyPolicyAuthorization = (callBack?: Callback<unknown>) =>
+  dataTo('calculate.CalculateGameHandler/revokePrivacyPolicyAuthorization', {}, callBack);
+
+export const permissionSettings = (callBack?: Callback<unknown>) =>
+  dataTo('calculate.CalculateGameHandler/permissionSettings', {}, callBack);
+
+/** An answer that can't be read counts as none. */
+function answerTo<T>(asked: Promise<T | undefined>, callback?: (answer: T) => void): void {
+  asked.then((answer) => answer !== undefined && callback?.(answer));
+}
+
+function dataTo<T>(method: string, argument: object, callBack?: Callback<T>): void {
+  answerTo(askHost<T>(method, argument), (answer) => callBack?.(answer.data));
+}
+
+function pageId(method: string, argument: object, callBack?: (objectId: string | undefined) => void): void {
+  dataTo<HostPage>(method, argument, (data) => data && callBack?.(data.objectId));
+}
+
+function systemName(): string {
+  return { android: 'Android', ios: 'iOS', other: 'Windows' }[platform.os];
+}

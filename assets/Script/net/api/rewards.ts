@@ -1,0 +1,90 @@
+import { ClientConfigUtils } from '../ClientConfigUtils.ts';
+import { HttpAPI } from '../HttpAPI.ts';
+import { tumi } from '../tumi.ts';
+import { ask, askWhole, orConsole, orErrorLine } from './asking.ts';
+
+/** A child's part in one activity. */
+export interface ActivityState {
+  /** Server time at which the child began. */
+  beginTime?: number;
+  isAllComplete?: boolean;
+}
+
+/** One finished task of an activity. */
+export interface TaskRecord {
+  adId: string;
+  configKey: string;
+  score?: number;
+  /** The activity's key. */
+  source: string;
+  taskKey: string;
+  taskName: string;
+  /** Milliseconds by the device's clock. */
+  finishTime: number;
+}
+
+export interface Streak {
+  consecutiveDays: number;
+  checkinDates?: { flag: boolean; time: number }[];
+}
+
+/** By activity key. */
+export const readActivityData = () => ask<Record<string, ActivityState> | undefined>(HttpAPI.getActivityData);
+export const readTaskData = () => ask<Record<string, TaskRecord[]> | undefined>(HttpAPI.getTaskData);
+export const readFlameRecords = (days: number) =>
+  ask<Streak | undefined>(HttpAPI.getFlameRecords, { size: days });
+
+export const getActivityData = () => orConsole(readActivityData(), undefined);
+export const getTaskData = () => orConsole(readTaskData(), undefined);
+export const reportActivityData = (data: Record<string, ActivityState>) =>
+  ask(HttpAPI.reportActivityData, data);
+export const reportTaskData = (taskData: TaskRecord) => ask(HttpAPI.reportTaskData, taskData);
+
+/** 0 when the clock can't be read. */
+export async function getServerTimeStamp(): Promise<number> {
+  const asked = ask<{ currentTime?: number } | undefined>(HttpAPI.getServerTimeStamp);
+  return (await orConsole(asked, undefined))?.currentTime ?? 0;
+}
+
+export const getSignActivities = (activityGroupKey: string, activityCount: number) =>
+  askWhole<string[]>(HttpAPI.getSignActivities, {
+    ...ClientConfigUtils.getClientConfigUtilsParams(),
+    activityGroupKey,
+    activityCount,
+  });
+
+/** The child's sign-in state by activity id. */
+export const getSignInfo = (activityId: string) =>
+  askWhole<Record<string, unknown>>(HttpAPI.getSignInfo, {
+    ...ClientConfigUtils.getClientConfigUtilsParams(),
+    activityId,
+    ts: Date.now(),
+  });
+
+export const signIn = (activityId: string, dayIndex: number) =>
+  askWhole(HttpAPI.signIn, { activityId, ts: Date.now(), dayIndex });
+
+/** `type` is "day", "accumulated" or "consecutive"; only a day's award has a date. */
+export const receiveAward = (activitiyId: string, type: string, date?: string) =>
+  ask(HttpAPI.signReceiveAward, { activityId: activitiyId, type, date, ts: Date.now() });
+
+/** Counts today as practised. */
+export const reportFlameRecord = (days: number) =>
+  orErrorLine(
+    ask<Streak | undefined>(HttpAPI.reportFlameRecord, { size: days }),
+    'reportFlameRecord()->',
+    undefined,
+  );
+
+export const requestFlameRecords = (days: number) =>
+  orErrorLine(readFlameRecords(days), 'requestFlameRecords()->', undefined);
+
+export const getDiamondAmount = () => ask<number>(HttpAPI.getPoints);
+
+/** The code by which a course knows who sent the child. */
+export const trackRecords = (domainName: string) =>
+  ask<{ trackCode?: string; taskId?: string }>(HttpAPI.trackRecords, {
+    domainName,
+    deviceId: tumi.deviceInfo.deviceOaid,
+    deviceIdType: tumi.deviceInfo.deviceOaidType,
+  });

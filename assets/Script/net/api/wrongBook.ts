@@ -1,0 +1,69 @@
+import { HttpAPI } from '../HttpAPI.ts';
+import { ask, askWhole, orKeywordLog } from './asking.ts';
+
+type Value = string | number;
+
+/** What the wrong-question book keeps of a question. */
+export interface WrongTopic {
+  answer: Value;
+  chapter: Value;
+  grade?: Value | null;
+  topic: string;
+  topicId: Value;
+  type: Value;
+  unit?: Value | null;
+}
+
+export interface PhotoCondition {
+  /** Judging is possible now. */
+  status?: boolean;
+  /** Why it isn't, for the child. */
+  dsc?: string;
+  /** The recogniser to ask. */
+  provider?: { name: string };
+  /** -200: nobody knows. */
+  code?: number;
+}
+
+export function reportWrongQuestion(topics: readonly WrongTopic[]) {
+  const wrongBookReqs = topics.map(wrongRecord);
+  console.log('上传错题数据', JSON.stringify(wrongBookReqs));
+  return ask(HttpAPI.reportWrongQuestionSet, { wrongBookReqs });
+}
+
+/** `answer`: the child's answers, separated by commas. */
+export const eliminateQuestion = (questionIds: unknown, answer: string) =>
+  ask(HttpAPI.eliminateQuestion, { questionId: questionIds, doneAnswer: answer });
+
+export const getAllWrongQuestion = () =>
+  askWhole<{ done?: object[]; undone?: object[] }>(HttpAPI.getAllWrongQuestion);
+
+export const checkPicJudgementCondition = (): Promise<PhotoCondition> =>
+  orKeywordLog(ask<PhotoCondition>(HttpAPI.checkPicJudgementCondition), 'checkPicJudgementCondition', {
+    code: -200,
+  });
+
+export const CalculateOCR = (img_url: string, analyType: string) =>
+  askWhole<object[]>(HttpAPI.picJudgement, { ossUrl: img_url, provider: analyType });
+
+export const getQRcodeConfig = (qrData: string) =>
+  askWhole<{ pageKey?: string }>(HttpAPI.qrDetail, { qrData });
+
+export const reportBookStatistics = (correctRate: number, pageKey: string) =>
+  askWhole(HttpAPI.reportBookStatistics, { correctRate, pageKey });
+
+/** Every value travels as text; a topic without grade or unit leaves them out. */
+function wrongRecord({ answer, chapter, grade, topic, topicId, type, unit }: WrongTopic) {
+  return {
+    answer: String(answer),
+    chapter: String(chapter),
+    grade: textOf(grade),
+    topic: String(topic),
+    topicId: String(topicId),
+    type: String(type),
+    unit: textOf(unit),
+  };
+}
+
+const textOf = (value: Value | null | undefined) =>
+  value === undefined || value === null ? undefined : String(value);
