@@ -1,0 +1,21 @@
+import { EngineMediator } from './EngineMediator.ts';
+
+const ADAPTOR = 'tumi://com.calvex.shell.GameEngineAdaptor/OnGameEngineLoad';
+
+/** Tells the host's shell which engine runs in it. */
+export class GameEngineManager {
+  private static instance: GameEngineManager | undefined;
+
+  static getInstance(): GameEngineManager {
+    GameEngineManager.instance ??= new GameEngineManager();
+    return GameEngineManager.instance;
+  }
+
+  OnEngineLoaded(): void {
+    console.log('OnEngineLoaded');
+    const engine = JSON.stringify({ engine: 'web' });
+    EngineMediator.getInstance().gameInvokeNativeApi(ADAPTOR, engine, (reply) =>
+      console.log('OnGameEngineLoad', reply),
+    );
+  }
+}
