@@ -1,5 +1,7 @@
 import { afterAll, beforeAll, describe, expect, it, vi } from 'vitest';
 import { travelRows } from '#curriculum';
+import { HttpAPI } from '#script/net/HttpAPI';
+import { endpoints } from './endpoints.ts';
 import { Backend, type Child, freshDatabase } from './testing/backend.ts';
 
 const user = '/api/varko/user';
@@ -22,6 +24,13 @@ const challenge = {
   incorrectQuestionNumber: 1,
   timeCost: 40.9,
 };
+
+it('has an endpoint for everything that the game asks', () => {
+  const offered = endpoints.map(({ method, path }) => `${method} ${path}`);
+  expect(offered).toEqual(
+    expect.arrayContaining(Object.values(HttpAPI).map(({ method, api }) => `${method} ${api}`)),
+  );
+});
 
 describe.each(['SQLite', 'PostgreSQL'] as const)('the backend on %s', (kind) => {
   let database: Awaited<ReturnType<typeof freshDatabase>>;

@@ -2,7 +2,7 @@ import * as v from 'valibot';
 import { hashToken, prolongSession } from '../account/sessions.ts';
 import { readDocument, writeDocument } from '../child/documents.ts';
 import { goldOf, spendGold } from '../child/gold.ts';
-import { dayOf } from '../clock.ts';
+import { DAY, dayOf } from '../clock.ts';
 import { type ChildCall, type Endpoint, nothing, own } from '../endpoint.ts';
 import { anyRecord, text, whole } from '../fields.ts';
 
@@ -79,6 +79,12 @@ function join({ store, caller, childId, now, settings }: ChildCall) {
   const session = hashToken(caller.token);
   return store.write(async (database) => {
     await prolongSession(database, caller.token, now, settings.sessionDays);
+    // Nothing is sent again after a day.
+    await database
+      .deleteFrom('receipt')
+      .where('accountId', '=', childId)
+      .where('createdAt', '<', now - DAY)
+      .execute();
     await database
       .updateTable('account')
       .set({ joinedAt: now, joinedWith: session })

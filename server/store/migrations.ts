@@ -66,7 +66,6 @@ async function createTables(database: Kysely<unknown>) {
     .addColumn('createdAt', 'bigint', (column) => column.notNull())
     .addPrimaryKeyConstraint('receiptKey', ['accountId', 'requestId'])
     .execute();
-  await schema.createIndex('receiptAge').on('receipt').column('createdAt').execute();
 
   await owned('document')
     .addColumn('name', 'text', (column) => column.notNull())

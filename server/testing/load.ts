@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import { Agent, request } from 'node:http';
 
 export const TOKEN = 'CX-UserAgent-appUserAuthToken';
@@ -53,15 +54,12 @@ async function load({ urls, tokens, seconds }: Load): Promise<Loaded> {
 
 /** Whether the request was answered well. */
 function ask(agent: Agent, url: string, token: string, body?: string) {
+  const headers = { [TOKEN]: token, ...(body && { 'CX-Request-Id': randomUUID() }) };
   return new Promise<boolean>((resolve) => {
-    const sent = request(
-      url,
-      { agent, method: body ? 'POST' : 'GET', headers: { [TOKEN]: token } },
-      (reply) => {
-        reply.resume();
-        reply.once('end', () => resolve(reply.statusCode === 200));
-      },
-    );
+    const sent = request(url, { agent, method: body ? 'POST' : 'GET', headers }, (reply) => {
+      reply.resume();
+      reply.once('end', () => resolve(reply.statusCode === 200));
+    });
     sent.once('error', () => resolve(false));
     sent.end(body);
   });
