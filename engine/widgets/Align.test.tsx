@@ -15,6 +15,9 @@ test('margins place or stretch the node, and hold when the screen changes', asyn
       <node name="Half" width={100} height={50}>
         <Align relative centerX={0.25} bottom={0.5} />
       </node>
+      <node name="Hidden" width={100} height={50} scale={0}>
+        <Align bottom={0} />
+      </node>
       <node name="Mirrored" width={100} height={50} anchorX={0} scaleX={-1}>
         <Align left={0} />
       </node>
@@ -23,6 +26,7 @@ test('margins place or stretch the node, and hold when the screen changes', asyn
   expect(box(page)).toEqual({ x: 0, y: 50, width: 768, height: 1500 });
   expect(box(stage.find('Bar'))).toEqual({ x: 384 - 10 - 25, y: 750 + 20 - 12.5, width: 100, height: 50 });
   expect(box(stage.find('Half'))).toMatchObject({ x: 192, y: 25 });
+  expect(stage.find('Hidden').y).toBe(-750 + 25);
   expect(stage.find('Mirrored').x).toBe(-384 + 100);
 
   director.resize(768, 1000);

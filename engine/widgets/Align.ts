@@ -157,10 +157,12 @@ function place(
   room: { start: number; size: number },
   edges: Record<'before' | 'after' | 'centre', number | undefined>,
 ): { size: number; at: number } | null {
-  const { anchor, scale } = node;
+  const { anchor } = node;
+  // A node that is about to pop in from nothing is placed where it will stand.
+  const scale = node.scale || 1;
   const { before, after, centre } = edges;
   if (Number.isNaN(room.start + room.size)) return null;
-  const isStretched = before !== undefined && after !== undefined && scale !== 0;
+  const isStretched = before !== undefined && after !== undefined;
   const size = isStretched ? Math.max(0, room.size / Math.abs(scale)) : node.size;
   // Where the node's own box lies around its position; mirrored it is the other way round.
   const ends = [-anchor * size * scale, (1 - anchor) * size * scale];

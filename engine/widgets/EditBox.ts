@@ -1,6 +1,7 @@
 import { Component } from '../core/Component.ts';
 import { Node } from '../core/Node.ts';
 import { type EditMode, Field } from '../input/Field.ts';
+import { type Handler, runAll } from './Handler.ts';
 import { Label } from './Label.ts';
 
 /** Between the node's edges and the text. */
@@ -16,6 +17,8 @@ export class EditBox extends Component {
   mode: EditMode = 'any';
   /** Most characters that can be typed; 0 for any number. */
   maxLength = 0;
+  /** Run with (edit box, data) at the confirming key. */
+  returnHandlers: Handler[] = [];
 
   private content = '';
   private hint = '';
@@ -76,7 +79,10 @@ export class EditBox extends Component {
           this.content = text;
           this.node.emit('text-changed', this);
         },
-        onReturn: () => this.node.emit('editing-return', this),
+        onReturn: () => {
+          runAll(this.returnHandlers, this);
+          this.node.emit('editing-return', this);
+        },
         onClose: () => {
           this.field = null;
           this.show();
