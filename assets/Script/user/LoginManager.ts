@@ -1,0 +1,215 @@
+import { director } from '#engine/core/director';
+import { eventCenter } from '../app/eventCenter.ts';
+import { hookCheckPoint } from '../app/PathTracing.ts';
+import { PopupManager } from '../app/PopupManager.ts';
+import { LOG_TAG, QZLog } from '../app/QZLog.ts';
+import { Singleton } from '../app/Singleton.ts';
+import { ALLEVENTENUM, NativeEventName, TumiCustomEvent } from '../data/AllEventEnum.ts';
+import { PopupResPath, SceneName } from '../data/paths.ts';
+import { isH5, isInTuMiApp, platform } from '../data/platform.ts';
+import { ApiServiceManager } from '../net/ApiServiceManager.ts';
+import type { Joined } from '../net/api/account.ts';
+import { HostWebBridge } from '../net/HostWebBridge.ts';
+import { tumi } from '../net/tumi.ts';
+import { beginSession, isSessionComplete, watchSession } from './session.ts';
+import { UserCenter } from './UserCenter.ts';
+
+export const LoginPageResult = {
+  WeChatLoginSuccess: 'WeChatLoginSuccess',
+  GuestLoginSuccess: 'GuestLoginSuccess',
+  Cancel: 'Cancel',
+} as const;
+export type LoginPageResult = keyof typeof LoginPageResult;
+
+interface LoginInfo {
+  /** Empty when nobody is signed in with the host. */
+  userToken: string;
+  /** The host's name for how that was done. */
+  loginType: string;
+}
+
+const AUTO_LOGIN = '自动登录';
+/** Milliseconds for which the host drops another request for its login page. */
+const PAGE_LOCK = 1000;
+
+/**
+ * Runs the logins, one at a time: a newer one, or a logout, ends the one before at its next wait. Every login ends in
+ * an account, a guest or a page that was closed, and says so on the event hub.
+ */
+export class LoginManager extends Singleton {
+  static get Instance(): LoginManager {
+    return LoginManager.GetInstance(LoginManager);
+  }
+
+  /** The open login page. Its first outcome takes it away: a second signal of the same login finds none. */
+  private page: { isOpen: boolean } | undefined;
+
+  init(): void {
+    eventCenter.off(TumiCustomEvent.OpenNativeLoginPage, this.openNativeLoginPage, this);
+    eventCenter.on(TumiCustomEvent.OpenNativeLoginPage, this.openNativeLoginPage, this);
+  }
+
+  /** The host's login page; where there is none, the child goes on as a guest. */
+  @hookCheckPoint
+  openNativeLoginPage(): void {
+    console.log('openLoginPage');
+    if (platform.kind === 'native') {
+      this.registerLoginCallback();
+      this.showPage();
+    } else {
+      console.log('openLoginPage in web');
+      void this.onGuestLogin();
+    }
+  }
+
+  /** The phone-number login of the preview. */
+  openPreviewLoginPage(): void {
+    this.registerLoginCallback();
+    PopupManager.Instance.Popup(PopupResPath.PageLogin, 'PageLogin');
+  }
+
+  @hookCheckPoint
+  registerLoginCallback(): void {
+    this.stopListening();
+    eventCenter.once(NativeEventName.LoginWechatSuccess, this.onLoginSuccess, this);
+    eventCenter.once(NativeEventName.LoginGuest, this.onGuestLogin, this);
+    eventCenter.once(NativeEventName.LoginBack, this.onCancelLogin, this);
+  }
+
+  @hookCheckPoint
+  onLoginSuccess(): Promise<void> {
+    return this.requestServerLogin();
+  }
+
+  /** The child has logged in on one of the host's own pages. */
+  @hookCheckPoint
+  async onMarketLoginSuccess(): Promise<void> {
+    const account = await orReport(ApiServiceManager.getUserInfo(), 'getUserInfo');
+    await this.requestServerLogin(account?.userExtInfo?.newUser ?? false);
+  }
+
+  /** Enters the game with the host's login: as an account, else as a guest or by way of the login page. */
+  @hookCheckPoint
+  async requestServerLogin(isNewUser = false, isAutoLogin = false): Promise<void> {
+    this.closePage();
+    const lasts = beginSession();
+    const { userToken, loginType } = await this.getUserLoginInfo();
+    if (!lasts()) return;
+    if (!userToken) return this.onGuestLogin();
+    QZLog.info(LOG_TAG.LoginManager, 'requestServerLogin');
+    const child = UserCenter.Instance.userModel;
+    child.userToken = userToken;
+    const joined = await join();
+    if (!lasts()) return;
+    if (!joined) return this.openNativeLoginPage();
+    child._isUserJoined = true;
+    child.isFirstLogin = true;
+    child.loginType = isAutoLogin ? AUTO_LOGIN : loginType;
+    Object.assign(child, joined);
+    if (isNewUser) child.newUser = true;
+    this.handleH5ServerLogin();
+    await this.onServerLoginSuccess();
+  }
+
+  @hookCheckPoint
+  async getUserLoginInfo(): Promise<LoginInfo> {
+    if (isH5) {
+      const reply = await orReport(HostWebBridge.Instance.nativeLogin(), 'nativeLogin');
+      return { userToken: reply?.data?.authToken ?? '', loginType: '' };
+    }
+    const account = await orReport(ApiServiceManager.getUserInfo(), 'getUserInfo');
+    if (!account?.authInfo) console.warn('getUserInfo failed');
+    return { userToken: account?.authInfo.authToken ?? '', loginType: account?.authInfo.loginType ?? '' };
+  }
+
+  handleH5ServerLogin(): void {
+    if (isH5 && isInTuMiApp) tumi.sensors.instance?.login(UserCenter.Instance.userModel.ucId);
+  }
+
+  @hookCheckPoint
+  async onServerLoginSuccess(): Promise<void> {
+    console.log('onServerLoginSuccess');
+    const lasts = beginSession();
+    eventCenter.emit(ALLEVENTENUM.UserDataPrepared);
+    eventCenter.emit(ALLEVENTENUM.LocalDataMigration);
+    this.onGetNativeLoginResult(LoginPageResult.WeChatLoginSuccess);
+    if (lasts()) await this.loadSession('onServerLoginSuccess');
+  }
+
+  @hookCheckPoint
+  async onGuestLogin(): Promise<void> {
+    const lasts = beginSession();
+    eventCenter.emit(ALLEVENTENUM.LocalDataMigration);
+    this.onGetNativeLoginResult(LoginPageResult.GuestLoginSuccess);
+    if (lasts()) await this.loadSession('onGuestLogin');
+  }
+
+  /** The child goes on as before, or as a guest where a logout or the start of the game left nobody. */
+  @hookCheckPoint
+  async onCancelLogin(): Promise<void> {
+    this.onGetNativeLoginResult(LoginPageResult.Cancel);
+    if (director.sceneName !== SceneName.LoginScene && isSessionComplete()) return;
+    const lasts = beginSession();
+    eventCenter.emit(ALLEVENTENUM.LocalDataMigration);
+    if (lasts()) await this.loadSession('onCancelLogin');
+  }
+
+  @hookCheckPoint
+  onGetNativeLoginResult(result: LoginPageResult): void {
+    console.log('login result', result);
+    this.closePage();
+    eventCenter.emit(TumiCustomEvent.OnGetNativeLoginResult, result);
+  }
+
+  @hookCheckPoint
+  onLoginProcessComplete(): void {
+    eventCenter.emit(TumiCustomEvent.OnLoginProcessComplete);
+  }
+
+  private showPage(): void {
+    this.page ??= { isOpen: false };
+    const page = this.page;
+    const isAsked = ApiServiceManager.openLogin(false, null, (token) => {
+      if (token && this.page === page) void this.requestServerLogin();
+    });
+    if (isAsked) page.isOpen = true;
+    else if (!page.isOpen) setTimeout(() => this.page === page && this.showPage(), PAGE_LOCK);
+  }
+
+  private closePage(): void {
+    this.page = undefined;
+    this.stopListening();
+  }
+
+  private stopListening(): void {
+    eventCenter.off(NativeEventName.LoginWechatSuccess, this.onLoginSuccess, this);
+    eventCenter.off(NativeEventName.LoginGuest, this.onGuestLogin, this);
+    eventCenter.off(NativeEventName.LoginBack, this.onCancelLogin, this);
+  }
+
+  /** Whatever goes wrong, the child gets into the game with what has come. */
+  private async loadSession(place: string): Promise<void> {
+    const lasts = watchSession();
+    await orReport(UserCenter.Instance.updateUserData(), `LoginManager->${place}()`);
+    if (lasts()) this.onLoginProcessComplete();
+  }
+}
+
+/** Nothing when the request fails or brings nobody. */
+async function join(): Promise<Joined | undefined> {
+  try {
+    const { data } = await ApiServiceManager.requestServerLogin();
+    return data ?? undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+async function orReport<T>(asked: Promise<T>, place: string): Promise<T | undefined> {
+  try {
+    return await asked;
+  } catch (error) {
+    UserCenter.UpLoadKeywordLog(error, place);
+    return undefined;
+  }
+}

@@ -1,0 +1,224 @@
+import { eventCenter } from '../app/eventCenter.ts';
+import { hookCheckPoint } from '../app/PathTracing.ts';
+import { ResourceManager } from '../app/ResourceManager.ts';
+import { SceneManager } from '../app/SceneManager.ts';
+import { Singleton } from '../app/Singleton.ts';
+import { TumiCustomEvent } from '../data/AllEventEnum.ts';
+import { ConfigManagr } from '../data/ConfigManagr.ts';
+import type { CfgTeachingLevel } from '../data/configs.ts';
+import type { HomePageAd } from '../data/managers.ts';
+import { SceneName } from '../data/paths.ts';
+import { services } from '../data/services.ts';
+import { ApiServiceManager } from '../net/ApiServiceManager.ts';
+import type { LevelRecords } from '../net/api/learning.ts';
+import { CalculateBridge } from '../net/CalculateBridge.ts';
+import { readAnnouncement, shownAnnouncement } from './announcement.ts';
+import { rememberGuest } from './guestSync.ts';
+import { GUEST_TAG, loadHomeData, setUserTag, updateUserData } from './homeData.ts';
+import { type LoadName, load } from './homeLoads.ts';
+import { UpLoadKeywordLog } from './keywordLog.ts';
+import { analysisPVEData } from './levelProgress.ts';
+import { loadTitles } from './questionTitles.ts';
+import { loadRunningActivities } from './runningActivities.ts';
+import { beginSession } from './session.ts';
+import { loadStreak, recordPractice } from './streak.ts';
+import { playTeachVideo, tryPlayVideo } from './teachingVideo.ts';
+import { UserModel } from './UserModel.ts';
+
+const HOME_TAB = 0;
+
+/** The session: who plays, what was loaded for them, and how it ends. The work is done in the modules beside it. */
+export class UserCenter extends Singleton {
+  static get Instance(): UserCenter {
+    return UserCenter.GetInstance(UserCenter);
+  }
+
+  userModel!: UserModel;
+  /** The game has just started: the login scene logs in by itself, and only later ones show the login page. */
+  isFirstLogin = true;
+  /** For the next main scene, which shows it once. */
+  announcement: string[] = [];
+  homePageAdModelList: HomePageAd[] = [];
+  /** The backend's latest account of a logged-in child's levels. */
+  userPveData: LevelRecords | undefined;
+
+  /** Whose data the model holds: a user centre's identifier, or nothing for a guest. */
+  dataOwner = '';
+  readonly failedLoads = new Set<LoadName>();
+
+  /** A new guest takes the place of whoever played. */
+  @hookCheckPoint
+  init(): void {
+    beginSession();
+    this.userModel = new UserModel();
+    this.dataOwner = '';
+    this.failedLoads.clear();
+    Object.defineProperty(globalThis, 'userModel', { value: this.userModel, configurable: true });
+  }
+
+  isUserLogin(): boolean {
+    return this.userModel?._isUserJoined ?? false;
+  }
+
+  /** For analytics: 1 with an account, 3 as a guest. */
+  getUserType(): number {
+    return this.isUserLogin() ? 1 : 3;
+  }
+
+  getCustomState(): string {
+    return '1';
+  }
+
+  /** Ends the session; then comes the host's login page, above the present scene, or the login scene. */
+  @hookCheckPoint
+  static Logout(isShowNativeLoginPage = true): void {
+    if (services.MainScene) services.MainScene.initialPage = HOME_TAB;
+    UserCenter.ClearUserCache();
+    ApiServiceManager.logout();
+    if (isShowNativeLoginPage) eventCenter.emit(TumiCustomEvent.OpenNativeLoginPage);
+    else void SceneManager.Instance.gotoSceneByName(SceneName.LoginScene, null, false);
+  }
+
+  static ClearUserCache(): void {
+    UserCenter.Instance.init();
+    services.AchievementDataManager?.clearUserCache();
+    CalculateBridge.Instance.TrackSetUserTag(GUEST_TAG);
+    CalculateBridge.Instance.setConfigUserTag({});
+    const missionPage = services.PageActivitySevenMissionIncentives;
+    if (missionPage) missionPage.snapshoot = undefined;
+  }
+
+  /** Reports an error with the child's situation; `positioning` tells where it went wrong. */
+  static UpLoadKeywordLog(error: unknown, positioning: string): void {
+    UpLoadKeywordLog(UserCenter.Instance.userModel, error, positioning);
+  }
+
+  // After a login
+
+  @hookCheckPoint
+  updateUserData(): Promise<void> {
+    return updateUserData(this);
+  }
+
+  @hookCheckPoint
+  setUserTag(): void {
+    setUserTag(this);
+  }
+
+  @hookCheckPoint
+  updateTheDataNecessaryToEnterTheHomePage(): Promise<void> {
+    return loadHomeData(this);
+  }
+
+  @hookCheckPoint
+  async requestUserLevelInfo(): Promise<void> {
+    await load(this, 'placement');
+  }
+
+  @hookCheckPoint
+  async updateLevelUnlockInfo(): Promise<void> {
+    await load(this, 'placement');
+  }
+
+  @hookCheckPoint
+  async requestPVEData(): Promise<void> {
+    await load(this, 'levels');
+  }
+
+  @hookCheckPoint
+  async requestPVEBattleData(): Promise<void> {
+    await load(this, 'battles');
+  }
+
+  /** True when the titles were there already. */
+  requestTitleDataParse(): Promise<boolean> {
+    return loadTitles();
+  }
+
+  /** What questions are drawn with; only needed once after a login. */
+  async requestAndLoadTopicNecessary(): Promise<void> {
+    if (!this.userModel.isFirstLogin) return;
+    await Promise.all([
+      this.requestTitleDataParse(),
+      ResourceManager.Instance.loadFormulaElements('Prefabs/TopicViews/FormulaElement'),
+      ConfigManagr.loadAllBin(),
+    ]);
+  }
+
+  /** Moves a guest's progress into the account that has just been made. Never rejects. */
+  async bindNewUserData(): Promise<void> {
+    rememberGuest(this.userModel);
+    await load(this, 'guest');
+  }
+
+  // Level progress
+
+  @hookCheckPoint
+  analysisPVEData(): void {
+    analysisPVEData(this.userModel, this.userPveData);
+  }
+
+  // Services for the rest of the game
+
+  /** Counts today as practised. */
+  reportFlameRecord(): Promise<void> {
+    return recordPractice(this.userModel);
+  }
+
+  getFlameRecords(days: number): Promise<void> {
+    return loadStreak(this.userModel, days);
+  }
+
+  async getUserTaskData() {
+    await load(this, 'tasks');
+    return this.userModel.userTaskData;
+  }
+
+  async getUserActivityData() {
+    await load(this, 'activities');
+    return this.userModel.userActivityData;
+  }
+
+  requestActivityConfig(): Promise<void> {
+    return loadRunningActivities();
+  }
+
+  /** Explains the chapter of a level. */
+  playTeachVideo(idx: number): void {
+    playTeachVideo(idx);
+  }
+
+  tryPlayVideo(item: CfgTeachingLevel): void {
+    tryPlayVideo(item);
+  }
+
+  /** Empty when there is no announcement to show. */
+  @hookCheckPoint
+  checkHaveUpdateAnnountement(): string {
+    return shownAnnouncement();
+  }
+
+  @hookCheckPoint
+  async getUpdateTheAnnouncementConfigInfo(): Promise<boolean> {
+    if (!this.checkHaveUpdateAnnountement()) return true;
+    const announcement = await readAnnouncement();
+    if (announcement.length) this.announcement = announcement;
+    return announcement.length > 0;
+  }
+
+  @hookCheckPoint
+  async getHomePageAd(): Promise<void> {
+    await load(this, 'homePageAd');
+  }
+
+  getCurrentHomePageAd(): HomePageAd | undefined {
+    return this.homePageAdModelList.find((ad) => ad.enable());
+  }
+}
+
+services.userModel = () => UserCenter.Instance.userModel;
+services.isUserLogin = () => UserCenter.Instance.isUserLogin();
+services.Logout = (showLoginPage) => UserCenter.Logout(showLoginPage);
+services.UpLoadKeywordLog = (error, place) => UserCenter.UpLoadKeywordLog(error, place);
+
+Object.assign(globalThis, { UserCenter });

@@ -1,0 +1,151 @@
+import { eventCenter } from '../app/eventCenter.ts';
+import { LOG_TAG, QZLog } from '../app/QZLog.ts';
+import { TumiCustomEvent } from '../data/AllEventEnum.ts';
+import { ExportH5Modle, H5Modle, isH5 } from '../data/platform.ts';
+import { services } from '../data/services.ts';
+import { ApiServiceManager } from '../net/ApiServiceManager.ts';
+import { getDiamondAmount } from '../net/api/rewards.ts';
+import { CalculateBridge } from '../net/CalculateBridge.ts';
+import { rememberGuest } from './guestSync.ts';
+import { type LoadName, load } from './homeLoads.ts';
+import { addRecords, analysisPVEData } from './levelProgress.ts';
+import { PVEModel } from './PVEModel.ts';
+import { completeSession, inSession, isSessionComplete, watchSession } from './session.ts';
+import type { UserCenter } from './UserCenter.ts';
+
+/** Milliseconds after which analytics hear of a login. */
+const LOGIN_REPORT_DELAY = 2000;
+export const GUEST_TAG = { user_pub_tag: ['login_0', 'other'] };
+const ACCOUNT_TAG = { user_pub_tag: ['login_1'] };
+
+/** Gets everything ready for whoever has just logged in, guest or account. Stops when someone else does. */
+export async function updateUserData(center: UserCenter): Promise<void> {
+  const lasts = watchSession();
+  const child = center.userModel;
+  reportIdentity(center);
+  const comesFromGuest = center.dataOwner === '' && child.newUser && child.pveModel && child.hasRatingDataV2;
+  if (comesFromGuest) {
+    center.dataOwner = child.ucId;
+    rememberGuest(child);
+  }
+  await Promise.all([
+    tryWork('RequestGetPlayerGuideData', () => services.PlayerGuideDataManager?.RequestGetPlayerGuideData()),
+    tryWork('tryMergeActivityDataGuestToPlayer', () =>
+      services.ActivityManager?.tryMergeActivityDataGuestToPlayer(),
+    ),
+    tryWork('tryMergeTaskDataGuestToPlayer', () => services.ActivityManager?.tryMergeTaskDataGuestToPlayer()),
+  ]);
+  if (!lasts()) return;
+  if (center.isUserLogin()) await load(center, 'guest');
+  if (!lasts()) return;
+  if (center.dataOwner !== child.ucId) forgetOthers(center);
+  center.setUserTag();
+  if (isH5 && ExportH5Modle === H5Modle.PVP) return;
+  await center.updateTheDataNecessaryToEnterTheHomePage();
+}
+
+/** All of it at once; the two notices come when every load has ended, well or not. */
+export async function loadHomeData(center: UserCenter): Promise<void> {
+  const lasts = watchSession();
+  const activitiesRun = center.requestActivityConfig();
+  const levels = load(center, 'levels');
+  const others: Promise<unknown>[] = (
+    ['placement', 'battles', 'streak', 'activities', 'homePageAd', 'wrongQuestions'] as const
+  ).map((name) => load(center, name));
+  // The running activities take the finished tasks over.
+  others.push(
+    activitiesRun.then(() => load(center, 'tasks')),
+    center.getUpdateTheAnnouncementConfigInfo(),
+  );
+  if (center.isUserLogin()) readPurse(center);
+  await Promise.all(others);
+  const levelsCame = await levels;
+  if (!lasts()) return;
+  const child = center.userModel;
+  if (levelsCame || !child.pveModel) analysisPVEData(child, center.userPveData);
+  completeSession();
+  eventCenter.emit(TumiCustomEvent.UpdateLevelUnlockInfo);
+  eventCenter.emit(TumiCustomEvent.OnUserNecessaryDataPrepared);
+}
+
+/** The child is home again: what couldn't be read at the login gets another chance. */
+export async function loadWhatFailed(center: UserCenter): Promise<void> {
+  if (!isSessionComplete() || !center.failedLoads.size) return;
+  const lasts = watchSession();
+  const names: LoadName[] = [...center.failedLoads];
+  const came = await Promise.all(names.map((name) => load(center, name)));
+  if (!lasts() || !came.includes(true)) return;
+  const { userModel: child, userPveData } = center;
+  // Levels played meanwhile stay, and with them the child's place.
+  if (child.pveModel?.playerTravelDatas.size) addRecords(child.pveModel, userPveData);
+  else analysisPVEData(child, userPveData);
+  eventCenter.emit(TumiCustomEvent.UpdateLevelUnlockInfo);
+}
+
+/** For the configuration platform and analytics. Doesn't wait. */
+export function setUserTag(center: UserCenter): void {
+  const bridge = CalculateBridge.Instance;
+  if (!center.isUserLogin()) {
+    bridge.TrackSetUserTag(GUEST_TAG);
+    return;
+  }
+  inSession(ApiServiceManager.requestUserTag(), ({ data }) => {
+    bridge.setConfigUserTag(data ?? {});
+    if (data) bridge.TrackSetUserTag(ACCOUNT_TAG);
+  }).catch(() => {});
+}
+
+function reportIdentity({ userModel: child }: UserCenter): void {
+  if (!child.ucId) return;
+  CalculateBridge.Instance.TrackSetUserId(child.ucId);
+  setTimeout(() => {
+    ApiServiceManager.isWechatInstall((installed) =>
+      CalculateBridge.Instance.trackUserLogin({
+        first_login: child.newUser ? '是' : '否',
+        custom_state: installed ? '安装微信' : '未安装微信',
+        business_type: child.loginType,
+      }),
+    );
+  }, LOGIN_REPORT_DELAY);
+}
+
+/** What the child owns shows when it comes; nobody waits for it. */
+function readPurse(center: UserCenter): void {
+  const { userModel: child } = center;
+  inSession(ApiServiceManager.requestUserGold(), (gold) => {
+    child.Gold = gold;
+  }).catch(() => {});
+  inSession(getDiamondAmount(), (diamonds) => {
+    child.Diamond = diamonds;
+  }).catch(() => {});
+  readAchievements().catch((error) => services.UpLoadKeywordLog?.(error, 'getAndUpdateOneClickReceiveList'));
+}
+
+async function readAchievements(): Promise<void> {
+  const achievements = services.AchievementDataManager;
+  if (!achievements) return;
+  achievements.loadLocalAchievementConfig();
+  await achievements.getAndUpdateOneClickReceiveList();
+  await achievements.getAndUpdateAllAchievementList();
+  await achievements.getAndUpdateCompletedList();
+  eventCenter.emit('UpdateAchievementProgress');
+}
+
+/** A login fills the model of the one who played before: nothing of theirs may pass for the account's. */
+function forgetOthers(center: UserCenter): void {
+  const child = center.userModel;
+  center.dataOwner = child.ucId;
+  center.userPveData = undefined;
+  child.pveModel &&= new PVEModel();
+  child.kingLevelData = new Map();
+  child.flameModel.setRecords([]);
+}
+
+/** One thing that goes wrong must not keep the home data from the child. */
+async function tryWork(what: string, work: () => Promise<unknown> | undefined): Promise<void> {
+  try {
+    await work();
+  } catch (error) {
+    QZLog.error(LOG_TAG.UserCenter, `updateUserData()->${what}`, String(error));
+  }
+}

@@ -1,0 +1,137 @@
+import { LOG_TAG, QZLog } from '../app/QZLog.ts';
+import { CommonTools } from '../data/CommonTools.ts';
+import { LocalDataManager } from '../data/LocalDataManager.ts';
+import { isH5 } from '../data/platform.ts';
+import { services } from '../data/services.ts';
+import { PLAYERPVEDATA, RATING } from '../data/storageKeys.ts';
+import { ApiServiceManager } from '../net/ApiServiceManager.ts';
+import { type KingLevel, readKingLevels } from '../net/api/battles.ts';
+import { type ActivityState, readActivityData, readTaskData, type TaskRecord } from '../net/api/rewards.ts';
+import { pendingGuest, sendGuest, withGuest } from './guestSync.ts';
+import { inSession, watchSession } from './session.ts';
+import { loadStreak } from './streak.ts';
+import type { UserCenter } from './UserCenter.ts';
+
+/** The placement test's result as the device keeps it for a guest; older ones have other names. */
+interface GuestPlacement {
+  gradeType: number;
+  grade?: number;
+  gradeId?: number;
+  startLevel?: number;
+  travelId?: number;
+}
+
+type Report = (error: unknown) => void;
+
+interface Load {
+  /** Reads an account from the backend, a guest from the device. Rejects when it can't; then all stays as it was. */
+  read(center: UserCenter): Promise<unknown>;
+  report: Report;
+}
+
+const keyword =
+  (place: string): Report =>
+  (error) =>
+    services.UpLoadKeywordLog?.(error, place);
+
+const errorLine =
+  (label: string): Report =>
+  (error) =>
+    QZLog.error(LOG_TAG.UserCenter, label, String(error), String((error as Error | undefined)?.cause));
+
+const amongOthers = errorLine('updateTheDataNecessaryToEnterTheHomePage()->Promise.all');
+
+const loads = {
+  guest: { read: ({ userModel }) => sendGuest(userModel), report: keyword('syncUserData') },
+  placement: { read: readPlacement, report: keyword('updateLevelUnlockInfo') },
+  levels: {
+    read: readLevels,
+    report: errorLine('requestPVEData()->ApiServiceManager.requestPveData() catch!'),
+  },
+  battles: { read: readBattles, report: keyword('requestKingLevelData') },
+  streak: { read: ({ userModel }) => loadStreak(userModel, 7), report: amongOthers },
+  tasks: { read: readTasks, report: amongOthers },
+  activities: { read: readActivities, report: amongOthers },
+  homePageAd: { read: readHomePageAd, report: amongOthers },
+  wrongQuestions: {
+    read: async () => services.WrongQuestionSetDataManager?.getAndUpdateALlWrongQuestion(),
+    report: amongOthers,
+  },
+} satisfies Record<string, Load>;
+
+export type LoadName = keyof typeof loads;
+
+/** Never rejects: false, with a log line, for a load that failed and is to be tried again. */
+export async function load(center: UserCenter, name: LoadName): Promise<boolean> {
+  const lasts = watchSession();
+  const { read, report }: Load = loads[name];
+  center.failedLoads.delete(name);
+  try {
+    await read(center);
+    return true;
+  } catch (error) {
+    if (!lasts()) return false;
+    center.failedLoads.add(name);
+    report(error);
+    return false;
+  }
+}
+
+async function readPlacement({ userModel: child }: UserCenter): Promise<void> {
+  const start = (gradeType: number, grade: number, travelId: number) => {
+    child.hasRatingDataV2 = true;
+    child.curRatingGradeType = gradeType;
+    child.curRatingGrade = grade;
+    child.curRatingStartLevel = travelId;
+  };
+  if (child._isUserJoined) {
+    await inSession(ApiServiceManager.requestUserRatingData(), (answer) => {
+      const placement = answer?.travelId ? answer : pendingGuest()?.ratingData;
+      if (placement?.travelId) start(placement.gradeType, placement.gradeId, placement.travelId);
+    });
+    return;
+  }
+  const kept = LocalDataManager.Instance.getObjectValue<GuestPlacement>(RATING.RatingInfo);
+  if (kept) start(kept.gradeType, kept.grade ?? kept.gradeId ?? 1, kept.startLevel ?? kept.travelId ?? 1);
+}
+
+async function readLevels(center: UserCenter): Promise<void> {
+  if (!center.isUserLogin()) return;
+  await inSession(ApiServiceManager.requestPveData(), (records) => {
+    center.userPveData = withGuest(records);
+  });
+}
+
+async function readBattles(center: UserCenter): Promise<void> {
+  const file = (levels: KingLevel[]) => services.PVETopicDataManager?.pariseKingLevelData(levels);
+  if (!center.isUserLogin()) file(LocalDataManager.Instance.getPlayerPVEBattleData<KingLevel>());
+  else
+    await inSession(readKingLevels(), (levels) =>
+      file([...(pendingGuest()?.kingLevelDatas ?? []), ...levels]),
+    );
+}
+
+async function readTasks(center: UserCenter): Promise<void> {
+  const take = (tasks: Record<string, TaskRecord[]> | undefined) => {
+    if (!tasks) return;
+    center.userModel.userTaskData = tasks;
+    services.ActivityManager?.bindUserTaskData(tasks);
+  };
+  if (center.isUserLogin()) await inSession(readTaskData(), take);
+  else take(LocalDataManager.Instance.getObjectValue(PLAYERPVEDATA.UserTaskData));
+}
+
+async function readActivities(center: UserCenter): Promise<void> {
+  const take = (activities: Record<string, ActivityState> | undefined) => {
+    if (activities) center.userModel.userActivityData = activities;
+  };
+  if (center.isUserLogin()) await inSession(readActivityData(), take);
+  else take(LocalDataManager.Instance.getObjectValue(PLAYERPVEDATA.UserActivityData));
+}
+
+async function readHomePageAd(center: UserCenter): Promise<void> {
+  if (isH5) return;
+  const ads = await services.ADService?.getEffectADsConfigInfo('HomePageAD');
+  if (ads) center.homePageAdModelList = ads;
+  await Promise.all(center.homePageAdModelList.map((ad) => CommonTools.Instance.loadAdModeResources(ad)));
+}
