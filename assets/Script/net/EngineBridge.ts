@@ -7,6 +7,8 @@ export interface HostEnd {
   hostCall(apiURL: string): void;
   /** Takes the game's answer to a call of the host. */
   hostCallback(json: string): void;
+  /** Set before the game restarts itself, and still so at its next start. */
+  restarting?: boolean;
 }
 
 /** Carries texts between the game and the host application; what they mean is `EngineMediator`'s business. */

@@ -39,6 +39,7 @@ describe('calls between the game and its host', () => {
     bridge.host = {
       hostCall: (url) => calls.push(url),
       hostCallback: (json) => answers.push(JSON.parse(json)),
+      restarting: false,
     };
     offerToHost(Door, ['open', 'shut', 'missing', 'getInstance/getWidth']);
   });

@@ -1,4 +1,4 @@
-import type { Label, Node } from '#engine';
+import type { ClickEvent, Label, Node } from '#engine';
 import { PopupBaseView } from '../app/PopupBaseView.ts';
 
 /** "Try again?" after a request without an answer. Opened by `networkCapture`. */
@@ -18,6 +18,12 @@ export class NetworkPopupScript extends PopupBaseView {
     this.networkRetry = retry;
     this.networkBacktrack = back;
     this.cacelBtnNode.active = !!back;
+  }
+
+  override onBtnClicked(event: ClickEvent, customEventData: string): void {
+    super.onBtnClicked(event, customEventData);
+    if (event.target.name === 'Retry') this.doRetry();
+    if (event.target.name === 'Backup') this.doBacktrack();
   }
 
   doRetry(): void {

@@ -10,7 +10,7 @@ import { type Envelope, endedLogins, SUCCESS } from './NetworkModuleBase.ts';
 import { networkCapture } from './networkCapture.ts';
 
 const TOKEN = 'CX-UserAgent-appUserAuthToken';
-const UNREACHABLE = '网络连接失败,请检查网络之后重试连接';
+export const UNREACHABLE = '网络连接失败,请检查网络之后重试连接';
 
 /** Why a request gave nothing: the envelope's code, the status of an ended login, or -200 when the user gave up. */
 export class RequestFailure extends Error {
