@@ -1,7 +1,7 @@
 import { Singleton } from '../app/Singleton.ts';
 import { platform } from '../data/platform.ts';
 import { services } from '../data/services.ts';
-import { askHostForText, tellHost } from './askHost.ts';
+import { askHostForText, noteForHost, tellHost } from './askHost.ts';
 import { getConfigUserTag, setConfigUserTag, type UserTag } from './configUserTag.ts';
 import type { ConfigRule } from './NetworkModuleBase.ts';
 import { tumi } from './tumi.ts';
@@ -96,7 +96,7 @@ export class CalculateBridge extends Singleton {
   /** Levels run from 0, fatal, to 4, debug. Only for the logger, whose lines all end here: it must not log itself. */
   logHuaweiMessage(tag: string, level: number, message: string): void {
     console.debug(`打印XLog日志 ${message}`);
-    tellHost('logger.GameLoggerHandler/logMessage', { level, tag, message });
+    noteForHost('logger.GameLoggerHandler/logMessage', { level, tag, message });
   }
 }
 

@@ -30,6 +30,8 @@ export class EngineMediator {
   private requestCounter = 0;
   private readonly resultCallbacks = new Map<string, HostCallback>();
   private readonly _cacheRequests: HostRequest[] = [];
+  /** They leave when nobody else is waiting. */
+  private readonly patientRequests: HostRequest[] = [];
   /** Seconds of run time. */
   private lastCallTime = 0;
   private readonly intervalCallTime = 0.01;
@@ -47,10 +49,15 @@ export class EngineMediator {
     this._cacheRequests.push({ api, args, callback });
   }
 
+  /** For calls that nobody waits for, such as log lines: the others overtake them. */
+  gameTellNativeApi(api: string, args = ''): void {
+    this.patientRequests.push({ api, args, callback: undefined });
+  }
+
   /** Sends the oldest waiting call; run once a frame. */
   check(): void {
     if (frame.time - this.lastCallTime < this.intervalCallTime) return;
-    const request = this._cacheRequests.shift();
+    const request = this._cacheRequests.shift() ?? this.patientRequests.shift();
     if (!request) return;
     this.lastCallTime = frame.time;
     this._gameInvokeNativeApi(request.api, request.args, request.callback);

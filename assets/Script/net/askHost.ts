@@ -46,3 +46,8 @@ function queueCall(method: string, argument: Argument = {}, onAnswer?: (text: st
   const text = argument && JSON.stringify(argument);
   EngineMediator.getInstance().gameInvokeNativeApi(HANDLERS + method, text, onAnswer);
 }
+
+/** The same for records of what happened, which may leave later than everything else. */
+export function noteForHost(method: string, argument: object): void {
+  EngineMediator.getInstance().gameTellNativeApi(HANDLERS + method, JSON.stringify(argument));
+}
