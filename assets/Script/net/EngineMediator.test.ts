@@ -71,6 +71,14 @@ describe('calls between the game and its host', () => {
     ]);
   });
 
+  it('overtake what only goes on record', () => {
+    mediator.gameTellNativeApi('tumi://a.B/log', '{}');
+    mediator.gameInvokeNativeApi('tumi://a.B/ask', '{}');
+    nextFrame();
+    nextFrame();
+    expect(calls.map((url) => url.split('?')[0])).toEqual(['tumi://a.B/ask', 'tumi://a.B/log']);
+  });
+
   it('are answered by their serial until the last reply', () => {
     const replies: string[] = [];
     mediator.gameInvokeNativeApi('tumi://a.B/load', '{}', (value) => replies.push(value));

@@ -42,12 +42,12 @@ export function tellHost(method: string, argument?: Argument): void {
   queueCall(method, argument);
 }
 
+/** For records of what happened, which may leave later than everything else. */
+export function noteForHost(method: string, argument: object): void {
+  EngineMediator.getInstance().gameTellNativeApi(HANDLERS + method, JSON.stringify(argument));
+}
+
 function queueCall(method: string, argument: Argument = {}, onAnswer?: (text: string) => void): void {
   const text = argument && JSON.stringify(argument);
   EngineMediator.getInstance().gameInvokeNativeApi(HANDLERS + method, text, onAnswer);
-}
-
-/** The same for records of what happened, which may leave later than everything else. */
-export function noteForHost(method: string, argument: object): void {
-  EngineMediator.getInstance().gameTellNativeApi(HANDLERS + method, JSON.stringify(argument));
 }
