@@ -32,7 +32,10 @@ async function main(): Promise<void> {
     console.log(HELP);
     return;
   }
-  const server = await createServer({ server: { port: 0, host: '127.0.0.1', hmr: false, watch: null }, logLevel: 'error' });
+  const server = await createServer({
+    server: { port: 0, host: '127.0.0.1', hmr: false, watch: null },
+    logLevel: 'error',
+  });
   await server.listen();
   const address = server.resolvedUrls!.local[0]!;
   const browser = await openBrowser();
@@ -75,7 +78,7 @@ async function carryOut(
       for (const node of stage.world.walk()) {
         const found = node.name === path ? node : node.getChildByName(path!);
         if (!found) continue;
-        if (kind === 'text') Object.assign(found.getComponent('Label')!, { string: text });
+        if (kind === 'text') Object.assign(found.getComponent('Label')!, { text });
         const box = found.boxInWorld;
         return { x: box.x + box.width / 2, y: stage.height - box.y - box.height / 2 };
       }

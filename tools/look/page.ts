@@ -1,6 +1,6 @@
 import { assets, build, director, Node } from '#engine';
-import { openPage } from '#engine/page';
 import { fonts } from '#engine/assets/fonts';
+import { openPage } from '#engine/page';
 import { defineResources } from '../../assets/resources/index.ts';
 
 const subjects = import.meta.glob('./subjects/*.tsx');

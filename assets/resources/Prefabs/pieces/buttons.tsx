@@ -1,0 +1,79 @@
+import { Button, type Children, type NodeProps } from '#engine';
+
+type Colour = 'green' | 'orange' | 'blue' | 'red' | 'cream';
+
+interface ButtonProps extends NodeProps {
+  /** Buttons are found by their names. */
+  name: string;
+  text?: string;
+  size?: number;
+  children?: Children;
+}
+
+const TEXT: Record<Colour, string> = {
+  green: '#ffffff',
+  orange: '#ffffff',
+  blue: '#ffffff',
+  red: '#ffffff',
+  cream: '#5b3a1e',
+};
+const RIM: Record<Colour, string> = {
+  green: '#3d9a2b',
+  orange: '#d9701a',
+  blue: '#3288b5',
+  red: '#c23b34',
+  cream: '#ffffff',
+};
+
+function coloured(colour: Colour) {
+  return ({ text, size = 44, children, ...place }: ButtonProps) => (
+    <sprite picture={`Texture/ui/button-${colour}`} width={200} height={116} {...place}>
+      <Button pressed={`Texture/ui/button-${colour}-pressed`} disabled="Texture/ui/button-grey" />
+      {text !== undefined && (
+        <label
+          name="Label"
+          text={text}
+          size={size}
+          color={TEXT[colour]}
+          outlineWidth={colour === 'cream' ? 0 : 3}
+          outlineColor={RIM[colour]}
+          y={6}
+        />
+      )}
+      {children}
+    </sprite>
+  );
+}
+
+/** Go, yes. */
+export const GreenButton = coloured('green');
+/** Undo, reward. */
+export const OrangeButton = coloured('orange');
+export const BlueButton = coloured('blue');
+/** What can't be taken back. */
+export const RedButton = coloured('red');
+/** The quiet one: cancel, later. */
+export const CreamButton = coloured('cream');
+
+type Sign =
+  | 'back'
+  | 'next'
+  | 'close'
+  | 'pause'
+  | 'play'
+  | 'settings'
+  | 'again'
+  | 'home'
+  | 'menu'
+  | 'help'
+  | 'plus'
+  | 'minus';
+
+/** The small white button with a sign. */
+export function TileButton({ sign, ...place }: NodeProps & { sign: Sign; name: string }) {
+  return (
+    <sprite picture={`Texture/ui/tile-${sign}`} {...place}>
+      <Button />
+    </sprite>
+  );
+}

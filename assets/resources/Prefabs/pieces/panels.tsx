@@ -1,0 +1,33 @@
+import { Align, BlockInput, type Children, type NodeProps } from '#engine';
+
+interface PanelProps extends NodeProps {
+  children?: Children;
+}
+
+/** Darkens everything below it and keeps touches from it. */
+export function Shade({ name = 'Shade', opacity = 150 }: { name?: string; opacity?: number }) {
+  return (
+    <sprite name={name} picture="Texture/ui/shade" opacity={opacity}>
+      <Align left={0} right={0} top={0} bottom={0} />
+      <BlockInput />
+    </sprite>
+  );
+}
+
+/** The cream plate that popups and questions stand on. */
+export function Panel({ children, ...place }: PanelProps) {
+  return (
+    <sprite name="Panel" picture="Texture/ui/panel" width={620} height={430} {...place}>
+      {children}
+    </sprite>
+  );
+}
+
+/** The white plate of rows and small fields. */
+export function Row({ children, ...place }: PanelProps) {
+  return (
+    <sprite name="Row" picture="Texture/ui/row" width={600} height={110} {...place}>
+      {children}
+    </sprite>
+  );
+}

@@ -1,0 +1,23 @@
+import { Align, Component } from '#engine';
+import { EnumEventType, eventCenter } from '#script/app/eventCenter';
+import type { LoadingView } from '#script/app/LoadingView';
+import { SceneManager } from '#script/app/SceneManager';
+
+/** The overlay of a scene switch, after its first second. */
+class Opener extends Component {
+  protected override async start(): Promise<void> {
+    const overlay = (await SceneManager.Instance.getLoadingViewPrefab('LoadingView'))!.instantiate();
+    this.node.addChild(overlay);
+    const view = overlay.getComponent<LoadingView>('LoadingView')!;
+    view.setTips('加载中');
+    view.startTimer(60);
+    eventCenter.emit(EnumEventType.LOADING_EVENT, { percent: 0.45 });
+  }
+}
+
+export default (
+  <sprite picture="Texture/backdrop/sky">
+    <Align left={0} right={0} top={0} bottom={0} />
+    <Opener />
+  </sprite>
+);
