@@ -35,7 +35,7 @@ export class HostWebBridge extends Singleton {
     }
   }
 
-  async call<T = unknown>(method: string, data: object): Promise<Reply<T> | undefined> {
+  async call<T = unknown>(method: string, data: Record<string, unknown>): Promise<Reply<T> | undefined> {
     console.log('HostWebBridge', method, JSON.stringify(data));
     if (!this.isReady) {
       console.warn('the web-view bridge is not ready');

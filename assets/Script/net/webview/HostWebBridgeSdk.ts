@@ -40,7 +40,7 @@ export interface Reply<T = unknown> {
 type PageHandler = (parameters: any) => unknown;
 type Callback<T> = (reply: Reply<T>) => void;
 /** `$timeout` is this call's own limit and isn't sent. */
-type Parameters = object & { $timeout?: number };
+type Parameters = { $timeout?: number; [name: string]: unknown };
 
 const BuildTime = '1654141208087';
 const READY_LIMIT = 10_000;
@@ -225,7 +225,7 @@ export class HostWebBridgeSdk {
   }
 
   /** Whether the app knows a call. */
-  hasApi(data: object, cb?: Callback<unknown>) {
+  hasApi(data: Parameters, cb?: Callback<unknown>) {
     return this.call('hasApi', data, cb);
   }
 
