@@ -1,0 +1,57 @@
+/** What the worker reads to give a patch's files in place of the game's own. */
+interface PatchRecord {
+  version: string;
+  cache: string;
+  /** The game's page, without the patch, over which this one was installed. */
+  base: string;
+}
+
+const RECORDS = 'patch-record';
+const FILES = 'patch-files-';
+const WORKER = 'patchWorker.js';
+
+const addressOf = (path: string) => new URL(path, document.baseURI).href;
+
+/** The files of one patch. The game is untouched by them until `install`, and then changes with its next start. */
+export class PatchStore {
+  private constructor(
+    private readonly version: string,
+    private readonly files: Cache,
+  ) {}
+
+  /** Browsers keep files only for pages that come over a safe connection. */
+  static isAvailable(): boolean {
+    return 'caches' in globalThis && !!globalThis.navigator?.serviceWorker;
+  }
+
+  static async open(version: string): Promise<PatchStore> {
+    return new PatchStore(version, await caches.open(FILES + version));
+  }
+
+  /** Version of the patch that is in use, if any. */
+  static async installedVersion(): Promise<string | undefined> {
+    const record = await (await caches.open(RECORDS)).match(addressOf('patch.json'));
+    return record && ((await record.json()) as PatchRecord).version;
+  }
+
+  async read(path: string): Promise<Uint8Array | undefined> {
+    const file = await this.files.match(addressOf(path));
+    return file && new Uint8Array(await file.arrayBuffer());
+  }
+
+  async write(path: string, content: Uint8Array<ArrayBuffer>, type: string): Promise<void> {
+    await this.files.put(addressOf(path), new Response(content, { headers: { 'content-type': type } }));
+  }
+
+  /** One record switches from the old files to the new ones, so a start finds either all or none of them. */
+  async install(): Promise<void> {
+    const page = await fetch(addressOf('./'), { cache: 'no-cache' });
+    await navigator.serviceWorker.register(addressOf(WORKER));
+    await navigator.serviceWorker.ready;
+    const cache = FILES + this.version;
+    const record: PatchRecord = { version: this.version, cache, base: await page.text() };
+    await (await caches.open(RECORDS)).put(addressOf('patch.json'), Response.json(record));
+    const older = (await caches.keys()).filter((name) => name.startsWith(FILES) && name !== cache);
+    await Promise.all(older.map((name) => caches.delete(name)));
+  }
+}

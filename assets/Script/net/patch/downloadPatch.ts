@@ -1,0 +1,41 @@
+import { isWhole, type Manifest } from './manifest.ts';
+import type { PatchStore } from './PatchStore.ts';
+
+const AT_ONCE = 4;
+
+/** Brings the patch's files into the store, each only when it is what the manifest says. Gives the paths that failed. */
+export async function downloadPatch(
+  folder: string,
+  { assets }: Manifest,
+  store: PatchStore,
+  onProgress: (fraction: number) => void,
+): Promise<string[]> {
+  const paths = Object.keys(assets);
+  const waiting = [...paths];
+  const failed: string[] = [];
+  let done = 0;
+  const next = async () => {
+    for (let path = waiting.pop(); path !== undefined; path = waiting.pop()) {
+      try {
+        await bring(folder, path, assets[path]!, store);
+        onProgress(++done / paths.length);
+      } catch (error) {
+        console.log(path, String(error));
+        failed.push(path);
+      }
+    }
+  };
+  await Promise.all(Array.from({ length: AT_ONCE }, next));
+  return failed;
+}
+
+async function bring(folder: string, path: string, asset: { md5: string }, store: PatchStore): Promise<void> {
+  // An earlier attempt may have brought it.
+  const known = await store.read(path);
+  if (known && isWhole(known, asset)) return;
+  const response = await fetch(folder + path, { cache: 'no-cache' });
+  if (!response.ok) throw new Error(`status ${response.status}`);
+  const content = new Uint8Array(await response.arrayBuffer());
+  if (!isWhole(content, asset)) throw new Error('not what the manifest says');
+  await store.write(path, content, response.headers.get('content-type') ?? '');
+}
