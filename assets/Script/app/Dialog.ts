@@ -1,4 +1,4 @@
-import { Label, type Node, type Sprite } from '#engine';
+import { Label, type Node, type Sprite, tween } from '#engine';
 import type { PicturePath } from '#engine/assets/pictures';
 import { attempt } from '#engine/core/attempt';
 import { AudioController } from './AudioController.ts';
@@ -28,6 +28,8 @@ export class Dialog extends PopupBaseView {
   /** The panel, as large as `content`. */
   container!: Node;
   ipSp!: Sprite;
+  /** Room in `content` for a picture that stands on the panel; there only with the picture. */
+  ipStand: Node | null = null;
   ipConfigs: readonly DialogIpConfig[] = [];
   title!: Label;
   msg!: Label;
@@ -56,10 +58,12 @@ export class Dialog extends PopupBaseView {
 
   setIp(ip: DialogIp): this {
     const config = this.ipConfigs.find((each) => each.ip === ip);
-    if (config) {
-      this.ipSp.picture = config.img;
-      this.ipSp.node.active = true;
-    }
+    if (!config) return this;
+    const { node } = this.ipSp;
+    this.ipSp.picture = config.img;
+    if (!node.active) breathe(node);
+    node.active = true;
+    if (this.ipStand) this.ipStand.active = true;
     return this;
   }
 
@@ -121,4 +125,13 @@ export class Dialog extends PopupBaseView {
   private fitContainer(): void {
     this.container.setSize(this.content.width, this.content.height);
   }
+}
+
+function breathe(node: Node): void {
+  const { scaleY } = node;
+  tween(node)
+    .to(1.3, { scaleY: scaleY * 1.025 }, 'sineInOut')
+    .to(1.3, { scaleY }, 'sineInOut')
+    .repeatForever()
+    .start();
 }

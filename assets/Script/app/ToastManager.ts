@@ -3,6 +3,8 @@ import { SceneManager } from './SceneManager.ts';
 import { Singleton } from './Singleton.ts';
 
 const PATH = 'Prefabs/Toast';
+/** Longer texts take several lines. */
+const WIDEST = 620;
 
 /** Shows short texts above everything, one at a time. */
 export class ToastManager extends Singleton {
@@ -20,7 +22,10 @@ export class ToastManager extends Singleton {
     const toast = this.toastPrefab?.instantiate();
     if (!toast) return;
     const label = toast.getChildByName('Content/Label')?.getComponent(Label);
-    if (label) label.text = text;
+    if (label) {
+      label.text = text;
+      if (label.node.width > WIDEST) label.wrap = WIDEST;
+    }
     director.canvas?.addChild(toast);
     this.curToastNode?.destroy();
     this.curToastNode = toast;

@@ -1,4 +1,4 @@
-import { Button, type Children, type NodeProps } from '#engine';
+import { Button, type Children, type Handler, type NodeProps } from '#engine';
 
 type Colour = 'green' | 'orange' | 'blue' | 'red' | 'cream';
 
@@ -6,7 +6,11 @@ interface ButtonProps extends NodeProps {
   /** Buttons are found by their names. */
   name: string;
   text?: string;
+  /** Name of the text's node. */
+  textName?: string;
   size?: number;
+  /** Where the screen's `onBtnClicked` is not to hear of taps. */
+  handlers?: Handler[];
   children?: Children;
 }
 
@@ -26,12 +30,16 @@ const RIM: Record<Colour, string> = {
 };
 
 function coloured(colour: Colour) {
-  return ({ text, size = 44, children, ...place }: ButtonProps) => (
+  return ({ text, textName = 'Label', size = 44, handlers, children, ...place }: ButtonProps) => (
     <sprite picture={`Texture/ui/button-${colour}`} width={200} height={116} {...place}>
-      <Button pressed={`Texture/ui/button-${colour}-pressed`} disabled="Texture/ui/button-grey" />
+      <Button
+        pressed={`Texture/ui/button-${colour}-pressed`}
+        disabled="Texture/ui/button-grey"
+        handlers={handlers}
+      />
       {text !== undefined && (
         <label
-          name="Label"
+          name={textName}
           text={text}
           size={size}
           color={TEXT[colour]}
@@ -70,10 +78,14 @@ type Sign =
   | 'minus';
 
 /** The small white button with a sign. */
-export function TileButton({ sign, ...place }: NodeProps & { sign: Sign; name: string }) {
+export function TileButton({
+  sign,
+  handlers,
+  ...place
+}: NodeProps & { sign: Sign; name: string; handlers?: Handler[] }) {
   return (
     <sprite picture={`Texture/ui/tile-${sign}`} {...place}>
-      <Button />
+      <Button handlers={handlers} />
     </sprite>
   );
 }
