@@ -51,6 +51,8 @@ export abstract class LayerManager {
     this.root = popupLayer();
     view.setOrder(this.zOrder);
     this.root?.addChild(view.getNode());
+    // Above the overlay of a scene switch too: what it waits for may be the answer to this popup.
+    if (this.root) this.root.siblingIndex = -1;
     attempt(view, 'PopCallBack', () => view.PopCallBack?.(view as never));
   }
 

@@ -235,15 +235,16 @@ test('clearing ends shown and waiting popups; what is still to be loaded comes i
   expect(shown()).toBe('C');
 });
 
-test('a popup whose scene is replaced under it stands in nobody’s way', async () => {
+test('the queue goes on in the next scene; other popups go with theirs and stand in nobody’s way', async () => {
   await openLoaded('A');
   await openLoaded('B');
   await openLoaded('C', STACK);
   log = [];
   director.launch('Next', [new Node('Canvas')]);
-  expect(log).toEqual(['A closed', 'B load', 'B init', 'C closed']);
+  expect([log, shown()]).toEqual([['C closed'], 'A']);
   await openLoaded('C', STACK);
-  expect(shown()).toBe('BC');
+  popups.closePopupByName('A');
+  expect(shown()).toBe('CB');
 });
 
 test('a closed popup gives its prefab back, unless it repeats, keeps it, or the next one is loading it', async () => {

@@ -1,7 +1,7 @@
 import type { LayerInterface } from './LayerInterface.ts';
-import { LayerManager } from './LayerManager.ts';
+import { LayerManager, popupLayer } from './LayerManager.ts';
 
-/** Shows the head of its list; the others wait. */
+/** Shows the head of its list; the others wait. The queue goes on in whatever scene comes next. */
 export class QueueLayerManager extends LayerManager {
   private onScreen: LayerInterface | null = null;
 
@@ -20,6 +20,15 @@ export class QueueLayerManager extends LayerManager {
     const removed = this.removeView(view);
     this.showHead();
     return removed;
+  }
+
+  /** Takes the view on screen out of a scene that is about to go. */
+  leaveScene(): void {
+    this.onScreen?.getNode().removeFromParent();
+  }
+
+  enterScene(): void {
+    if (this.onScreen?.getNode().isValid) popupLayer()?.addChild(this.onScreen.getNode());
   }
 
   /** Does nothing for a head that is on screen already: closing one view may have closed or opened others. */

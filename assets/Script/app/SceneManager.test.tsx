@@ -1,5 +1,16 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { assets, director, type Element, Label, Node, Prefab, ProgressBar, ref, Sprite } from '#engine';
+import {
+  assets,
+  build,
+  director,
+  type Element,
+  Label,
+  Node,
+  Prefab,
+  ProgressBar,
+  ref,
+  Sprite,
+} from '#engine';
 import { Stage } from '#engine/testing/stage';
 import { EnumEventType, eventCenter } from './eventCenter.ts';
 import { LoadingView } from './LoadingView.ts';
@@ -77,6 +88,15 @@ test('popups close, the overlay follows the preload, and the scene waits for the
   // Slow work: the child must not see the old scene, whose buttons would do nothing.
   await stage.advance(6);
   expect([director.sceneName, !!shown()]).toEqual(['Test', true]);
+  // The work itself may have to ask something.
+  const question = build(
+    <node name="Question">
+      <PopupBaseView />
+    </node>,
+  ).getComponent(PopupBaseView)!;
+  UIManager.Instance.pushView(question, UIIndex.QUEUE);
+  expect(director.canvas!.children.map((node) => node.name).slice(-2)).toEqual(['LoadingView', 'PopupLayer']);
+  question.close();
   end();
   await stage.advance(0.05);
   expect([director.sceneName, scenes.isLoadingScene(), !!shown()]).toEqual(['Next', false, false]);
@@ -96,7 +116,17 @@ test('after a failure the scene stays, the overlay leaves and the next switch wo
 
   await scenes.gotoSceneByName('Next', new Promise(() => {}), false);
   expect(shown()).toBeUndefined();
-  await stage.advance(31);
+  // While the child is asked whether to try again, nothing is given up.
+  const retry = build(
+    <node>
+      <PopupBaseView />
+    </node>,
+  ).getComponent(PopupBaseView)!;
+  UIManager.Instance.pushView(retry, UIIndex.QUEUE);
+  await stage.advance(40);
+  expect(scenes.isLoadingScene()).toBe(true);
+  retry.close();
+  await stage.advance(32);
   expect([director.sceneName, scenes.isLoadingScene()]).toEqual(['Test', false]);
 
   const quiet = vi.spyOn(console, 'error').mockImplementation(() => {});

@@ -11,7 +11,7 @@ import { Singleton } from './Singleton.ts';
 import { UIManager } from './UIManager.ts';
 
 /** Seconds after which a switch whose work never ends is given up, so that the child can go on where it is. */
-const SWITCH_LIMIT = 30;
+const PATIENCE = 30;
 
 /** Switches scenes behind a loading overlay, one switch at a time: a request during another one is dropped. */
 export class SceneManager extends Singleton {
@@ -47,10 +47,7 @@ export class SceneManager extends Singleton {
     attachedPromise?.catch(() => {});
     UIManager.Instance.clearAllLayerView();
     if (forceShowLoading && customizedLoadingView) {
-      const prefab = await Promise.race([
-        this.getLoadingViewPrefab(customizedLoadingView),
-        pause(SWITCH_LIMIT),
-      ]);
+      const prefab = await Promise.race([this.getLoadingViewPrefab(customizedLoadingView), pause(PATIENCE)]);
       if (prefab) showOverlay(prefab, text);
     }
     void this.switchTo(sceneName, [attachedPromise]);
@@ -103,10 +100,7 @@ export class SceneManager extends Singleton {
   /** False, with the reason in the log, when the scene or the work failed. */
   private async switchTo(sceneName: string, work: unknown[]): Promise<boolean> {
     try {
-      const late = pause(SWITCH_LIMIT).then(() =>
-        Promise.reject(new Error(`no end after ${SWITCH_LIMIT} s`)),
-      );
-      await Promise.race([Promise.all([preload(sceneName), ...work]), late]);
+      await patiently(Promise.all([preload(sceneName), ...work]));
     } catch (error) {
       this._safeSwitchScene = false;
       QZLog.error(LOG_TAG.SceneManager, String(error), String((error as Error | undefined)?.message));
@@ -134,6 +128,22 @@ async function preload(sceneName: string): Promise<void> {
   });
   CommonTools.Instance.Log_playerLocation(`${sceneName}${loaded ? '场景预加载成功' : '场景预加载失败'}`);
   if (!loaded) throw new Error(`scene "${sceneName}" can't be loaded`);
+}
+
+/** Gives work up that never ends. Time in which a popup asks something, such as whether to try again, doesn't count. */
+async function patiently(work: Promise<unknown>): Promise<void> {
+  let done = false;
+  const ended = work.finally(() => {
+    done = true;
+  });
+  const wait = async () => {
+    for (let left = PATIENCE; left > 0 && !done; ) {
+      await pause(1);
+      if (!UIManager.Instance.getOpenUICount()) left -= 1;
+    }
+    if (!done) throw new Error(`no end after ${PATIENCE} s`);
+  };
+  await Promise.race([ended, wait()]);
 }
 
 /** In the game's time, which stands still while the page is hidden. */

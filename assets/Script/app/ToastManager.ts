@@ -12,6 +12,7 @@ export class ToastManager extends Singleton {
     return ToastManager.GetInstance(ToastManager);
   }
 
+  /** Held from the first toast to the end of the run. */
   toastPrefab: Prefab | null = null;
   curToastNode: Node | null = null;
 

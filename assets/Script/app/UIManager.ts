@@ -21,12 +21,14 @@ export class UIManager extends Singleton {
 
   constructor() {
     super();
-    this.setManager(UIIndex.QUEUE, new QueueLayerManager(100));
+    const queue = new QueueLayerManager(100);
+    this.setManager(UIIndex.QUEUE, queue);
     this.setManager(UIIndex.STACK, new StackLayerManager(200));
     this.setManager(UIIndex.SINGLE, new SingleLayerManager(300));
-    // Some screens change the scene without clearing the popups first.
+    director.events.on('before-scene-launch', () => queue.leaveScene());
     director.events.on('scene-launched', () => {
       for (const layer of this.managers) layer.dropLost();
+      queue.enterScene();
     });
   }
 
