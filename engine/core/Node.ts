@@ -353,7 +353,10 @@ export class Node {
       if (this._view) parent._insertView(this);
       parent._events?.emit('child-added', this);
     }
+    const wasLive = this._live;
     this._refresh();
+    // Moved by its own `onLoad`, it is no longer where its tree would be enabled.
+    if (wasLive && this._live) this._enable();
     return this;
   }
 

@@ -138,6 +138,24 @@ describe('life of a node', () => {
     expect(taken()).toEqual(['disable left', 'destroy left']);
     expect([kept.isValid, left.isValid, kept.activeInHierarchy]).toEqual([true, false, true]);
   });
+
+  test('a node that moves itself while its scene loads runs where it went', async () => {
+    class Keeper extends Spy {
+      protected override onLoad(): void {
+        director.keep(this.node);
+      }
+    }
+    const stage = new Stage();
+    const keeper = build(
+      <node name="Keeper">
+        <Keeper label="keeper" />
+      </node>,
+    );
+    taken();
+    director.launch('Next', [new Node('Canvas'), keeper]);
+    await stage.advance(0);
+    expect(taken()).toEqual(['enable keeper', 'start keeper', 'update keeper']);
+  });
 });
 
 describe('time', () => {

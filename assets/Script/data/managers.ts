@@ -1,3 +1,4 @@
+import type { Node } from '#engine';
 import type { AdMaterials } from './adMaterials.ts';
 import type { GradeType } from './grades.ts';
 
@@ -15,8 +16,32 @@ export interface TravelRow {
  * its module loads: `services.ActivityManager = ActivityManager.Instance`.
  */
 export interface Managers {
+  LoginManager: { init(): void };
+  UserCenter: {
+    init(): void;
+    /** The coming login scene logs in with the host's token. */
+    isFirstLogin: boolean;
+    savePlayerPVEPracticeData?(
+      score: number,
+      travelIdx: number,
+      order: number,
+      wrongAnswers: number,
+      time: number,
+    ): Promise<unknown>;
+    savePlayerPVEChallengeData?(
+      stars: number,
+      travelIdx: number,
+      rightAnswers: number,
+      wrongAnswers: number,
+      time: number,
+    ): Promise<unknown>;
+  };
+  RatingManagerV2: { init(): unknown };
+  PVPTopicCreateManager: object;
+  PVPGameManager: object;
   /** The level map's table and its questions. */
   PVETopicDataManager: {
+    init(): unknown;
     getTravelByIdx(idx: number): TravelRow | undefined;
     getTravelByTravelID(gradeType: GradeType, travelId: number): TravelRow | undefined;
     readonly titleData: ReadonlyMap<number, unknown>;
@@ -46,11 +71,27 @@ export interface Managers {
     ReportPlayerGuideData(): unknown;
   };
   NewbieGuideViewManager: { checkNewbieGuideIsFinish(guide: string): boolean };
-  WrongQuestionSetDataManager: { getAndUpdateALlWrongQuestion(): Promise<unknown> };
-  ADService: { getEffectADsConfigInfo(configKey: string): Promise<HomePageAd[] | undefined> };
+  WrongQuestionSetDataManager: {
+    getAndUpdateALlWrongQuestion(): Promise<unknown>;
+    /** All questions by their type. */
+    getTypeTopicMap(): Promise<ReadonlyMap<number, unknown>>;
+    spawnAllTypeTopic(): void;
+    spawnSpecifyTypeTopic(type: number): void;
+  };
+  ADService: {
+    getEffectADsConfigInfo(configKey: string): Promise<HomePageAd[] | undefined>;
+    /** What a tap on an ad does; `parentNode` is the view that shows it. */
+    handleAdBussiness?(parentNode: Node, ad: object): void;
+  };
+  CompoundADManager: {
+    /** The ad behind the entry of the official account. */
+    getGZHADModel(): object | null | undefined;
+  };
   /** The scene's class: which tab the next main scene opens on. */
   MainScene: { initialPage: number };
   PageActivitySevenMissionIncentives: { snapshoot: unknown };
+  /** The placement page's class: whether it opens with the story. */
+  PageRatingNew: { isFirstRating: boolean };
 }
 
 export interface HomePageAd extends AdMaterials {

@@ -41,7 +41,7 @@ const eye = piece('eye', 'body');
 
 /** The green bean, standing on its figure's origin: 250 high with its leaves. */
 export const mascotParts = {
-  shadow: { picture: 'Texture/ui/ground-shadow', y: -1 },
+  shadow: { picture: 'Texture/mascot/shadow', y: -1 },
   root: {},
   footLeft: { in: 'root', ...piece('foot') },
   footRight: { in: 'root', ...mirrored(piece('foot')) },

@@ -1,0 +1,28 @@
+import { ref } from '#engine';
+import { App } from '#script/app/App';
+import { AppStart } from '#script/app/AppStart';
+import { LoadingView } from '#script/app/LoadingView';
+import { HotUpdate } from '#script/net/HotUpdate';
+import { LaunchOverlay } from '../resources/Prefabs/pieces/launch.tsx';
+
+/** The launch scene. */
+export default (
+  <>
+    <node name="Canvas">
+      <LaunchOverlay />
+    </node>
+    <node name="App">
+      <App />
+    </node>
+    <node name="UpdateComps">
+      <HotUpdate />
+    </node>
+    <node name="AppStart">
+      <AppStart
+        loadingView={ref('/Canvas/LoadingView', LoadingView)}
+        hotUpdateComps={ref('/UpdateComps', HotUpdate)}
+        parts={{ load: () => import('../parts.ts') }}
+      />
+    </node>
+  </>
+);

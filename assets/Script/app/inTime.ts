@@ -1,0 +1,10 @@
+/** Nobody waits longer for the host: the game starts with what it has. */
+const PATIENCE = 8000;
+
+/** The answer, or a rejection when none comes in time. */
+export function inTime<T>(answer: Promise<T>, patience = PATIENCE): Promise<T> {
+  return new Promise((resolve, reject) => {
+    const timer = setTimeout(() => reject(new Error(`no answer after ${patience / 1000} s`)), patience);
+    answer.then(resolve, reject).finally(() => clearTimeout(timer));
+  });
+}

@@ -1,0 +1,12 @@
+import { Align } from '#engine';
+import { LaunchPicture } from './resources/Prefabs/pieces/launchPicture.tsx';
+
+/** Stands in for the launch scene, whose picture it is, until the program has come. */
+export default (
+  <node name="Canvas">
+    <node name="LoadingView">
+      <Align left={0} right={0} top={0} bottom={0} />
+      <LaunchPicture />
+    </node>
+  </node>
+);

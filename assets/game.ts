@@ -1,0 +1,16 @@
+import { director, Figure } from '#engine';
+import { startHostApp } from './hostApp.ts';
+import { defineScenes } from './Scene/index.ts';
+import { LoadingView } from './Script/app/LoadingView.ts';
+import './Script/app/EngineExtension.ts';
+
+/** Starts the program behind the launch picture. */
+export async function startGame(): Promise<void> {
+  startHostApp();
+  defineScenes();
+  await director.preloadScene('AppStart');
+  const bean = director.scene?.getComponentInChildren(Figure)?.current();
+  await director.loadScene('AppStart');
+  // The bean hops on where it was.
+  if (bean) director.scene?.getComponentInChildren(LoadingView)?.setSpineTime(bean.time);
+}
