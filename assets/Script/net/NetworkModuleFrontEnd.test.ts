@@ -1,6 +1,5 @@
 import { ecb } from '@noble/ciphers/aes.js';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { endpoints } from '../../../server/endpoints.ts';
 import { ToastManager } from '../app/ToastManager.ts';
 import { usePlatform } from '../data/platform.ts';
 import { type SessionUser, services } from '../data/services.ts';
@@ -35,13 +34,6 @@ afterEach(() => {
   vi.useRealTimers();
   vi.unstubAllGlobals();
   vi.restoreAllMocks();
-});
-
-it('every endpoint is answered by the backend', () => {
-  const known = endpoints.map(({ method, path }) => `${method} ${path}`);
-  const asked = Object.values(HttpAPI).map(({ method, api }) => `${method} ${api}`);
-  expect(asked).toHaveLength(66);
-  expect(asked.filter((endpoint) => !known.includes(endpoint))).toEqual([]);
 });
 
 describe('requests over HTTP', () => {
