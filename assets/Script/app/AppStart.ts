@@ -130,7 +130,7 @@ export class AppStart extends Component {
   /** True when a patch was installed: the game restarts by itself. */
   @hookCheckPoint
   async checkHotUpdate(): Promise<boolean> {
-    const patch = await ClientConfigUtils.getHotUpdateInfo().catch((error) => {
+    const patch = await inTime(ClientConfigUtils.getHotUpdateInfo()).catch((error) => {
       report(error, 'getHotUpdateInfo');
       return null;
     });
@@ -147,7 +147,7 @@ export class AppStart extends Component {
         services.RatingManagerV2?.init(),
         BusinessFunctionSwitchManager.Instance.init(),
         services.PVETopicDataManager?.init(),
-        CalculateBridge.Instance.cacheSingleAd(),
+        inTime(CalculateBridge.Instance.cacheSingleAd()),
       ]);
     } catch (error) {
       QZLog.error(LOG_TAG.AppStart, 'getConfigAllData()', String(error));
