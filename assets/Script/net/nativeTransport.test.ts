@@ -168,10 +168,16 @@ describe('requests of the native app', () => {
     await question();
     UIManager.Instance.clearAllLayerView();
     expect(await Promise.all(requests)).toEqual([{ reason: -200 }, { reason: -200 }]);
-    const request = ask();
+  });
+
+  it('can be tried again in the next scene', async () => {
+    fetches.mockRejectedValueOnce(new Error('offline'));
+    const request = outcome(network.sendRequest(HttpAPI.getGold));
     await question();
     director.launch('Next', [new Node('Canvas')]);
-    expect(await request).toEqual({ reason: -200 });
+    await question();
+    await stage.tap('Retry');
+    expect(await request).toEqual({ value: 0 });
   });
 
   it('count as given up where no question can be shown', async () => {

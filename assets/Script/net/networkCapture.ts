@@ -7,7 +7,7 @@ type Action = () => void;
 
 /**
  * Asks the user whether to try again; several questions come one after another. Without `back` there is no way to
- * cancel. `lost` runs when the popup can't be shown or goes with its scene, so that whoever waits gets an end.
+ * cancel. `lost` runs when the popup can't be shown or is swept away, so that whoever waits gets an end.
  */
 export function networkCapture(content: string, retry: Action, back?: Action, lost = back): void {
   if (!director.canvas) {
