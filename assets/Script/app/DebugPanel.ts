@@ -38,6 +38,7 @@ export class DebugPanel extends Component {
     else console.warn('unknown urlHost:', ApiServiceManager.urlHost);
     this.checkPrintLog.isChecked = QZLog.getPrintLog() !== 0;
     this.panelNode.active = false;
+    this.phoneNumberEditBox.node.on('editing-return', this.onTapConfirmPhoneNumber, this);
   }
 
   onTapSwitchShow(): void {

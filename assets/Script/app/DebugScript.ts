@@ -1,4 +1,4 @@
-import { Component, type Node } from '#engine';
+import { assets, Component, type Node } from '#engine';
 import { showStatistics } from '#engine/statistics';
 import { storage } from '#engine/storage';
 import { TumiCustomEvent } from '../data/AllEventEnum.ts';
@@ -31,6 +31,7 @@ export class DebugScript extends Component {
   private static instance: DebugScript | undefined;
 
   debugNode: Node | null = null;
+  /** Where the developer panel goes; it loads when debug mode is on. */
   debugPanel: Node | null = null;
 
   isShowing = false;
@@ -76,6 +77,7 @@ export class DebugScript extends Component {
   protected override onLoad(): void {
     this.isShowing = true;
     this.debugNode?.on('touch-start', this.onTouchStart, this);
+    void this.showPanel();
   }
 
   protected override onDestroy(): void {
@@ -98,7 +100,7 @@ export class DebugScript extends Component {
     showStatistics(DebugScript.isDebug);
     console.log(DebugScript.isDebug ? 'Debug模式开启' : 'Debug模式关闭');
     eventCenter.emit(TumiCustomEvent.SwitchDebug, DebugScript.isDebug);
-    if (this.isShowing && this.debugPanel) this.debugPanel.active = DebugScript.isDebug;
+    if (this.isShowing) await this.showPanel();
   }
 
   /** Versions that the web build was packaged with. */
@@ -129,6 +131,15 @@ export class DebugScript extends Component {
   disableLog(): void {
     if (DebugScript.isDebug) return;
     Object.assign(console, { logBackup: console.log, log: () => {} });
+  }
+
+  private async showPanel(): Promise<void> {
+    const place = this.debugPanel;
+    if (!place) return;
+    place.active = DebugScript.isDebug;
+    if (!DebugScript.isDebug || place.children.length) return;
+    const prefab = await assets.load('Prefabs/DebugPanel', 'prefab');
+    if (prefab && place.isValid && !place.children.length) place.addChild(prefab.instantiate());
   }
 
   private readonly forgetTaps = () => {
