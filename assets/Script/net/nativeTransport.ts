@@ -30,13 +30,14 @@ export function obtainHeader(): Record<string, string> {
 
 /**
  * One request through the host's networking. Without a usable reply the user is asked whether to try again, which
- * sends the request anew, as whoever is logged in by then. Fails with a `RequestFailure`.
+ * sends the request anew with the present login, but never for another child. Fails with a `RequestFailure`.
  */
 export async function sendRequest(
   apiUrl: string,
   method: Endpoint['method'] = 'GET',
   params?: object,
 ): Promise<Envelope> {
+  const child = services.userModel?.()?.ucId;
   for (;;) {
     const header = obtainHeader();
     const request = { url: apiUrl, requestMethod: method, params };
@@ -46,6 +47,7 @@ export async function sendRequest(
     if (envelope?.code === SUCCESS) return envelope;
     if (envelope) throw handleErrorResponse(envelope, header[TOKEN]);
     await handleFailResponse(apiUrl);
+    if (child && child !== services.userModel?.()?.ucId) throw new RequestFailure(-200, '取消重试');
   }
 }
 

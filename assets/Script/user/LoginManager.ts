@@ -7,6 +7,7 @@ import { Singleton } from '../app/Singleton.ts';
 import { ALLEVENTENUM, NativeEventName, TumiCustomEvent } from '../data/AllEventEnum.ts';
 import { PopupResPath, SceneName } from '../data/paths.ts';
 import { isH5, isInTuMiApp, platform } from '../data/platform.ts';
+import { services } from '../data/services.ts';
 import { ApiServiceManager } from '../net/ApiServiceManager.ts';
 import type { Joined } from '../net/api/account.ts';
 import { HostWebBridge } from '../net/HostWebBridge.ts';
@@ -28,6 +29,11 @@ interface LoginInfo {
   loginType: string;
 }
 
+interface LoginPage {
+  /** The host has been asked to show it. */
+  isOpen: boolean;
+}
+
 const AUTO_LOGIN = '自动登录';
 /** Milliseconds for which the host drops another request for its login page. */
 const PAGE_LOCK = 1000;
@@ -41,8 +47,8 @@ export class LoginManager extends Singleton {
     return LoginManager.GetInstance(LoginManager);
   }
 
-  /** The open login page. Its first outcome takes it away: a second signal of the same login finds none. */
-  private page: { isOpen: boolean } | undefined;
+  /** The host's login page. Its first outcome takes it away: a second signal of the same login finds none. */
+  private page: LoginPage | undefined;
 
   init(): void {
     eventCenter.off(TumiCustomEvent.OpenNativeLoginPage, this.openNativeLoginPage, this);
@@ -55,7 +61,7 @@ export class LoginManager extends Singleton {
     console.log('openLoginPage');
     if (platform.kind === 'native') {
       this.registerLoginCallback();
-      this.showPage();
+      if (this.page) this.showPage(this.page);
     } else {
       console.log('openLoginPage in web');
       void this.onGuestLogin();
@@ -70,10 +76,14 @@ export class LoginManager extends Singleton {
 
   @hookCheckPoint
   registerLoginCallback(): void {
-    this.stopListening();
-    eventCenter.once(NativeEventName.LoginWechatSuccess, this.onLoginSuccess, this);
-    eventCenter.once(NativeEventName.LoginGuest, this.onGuestLogin, this);
-    eventCenter.once(NativeEventName.LoginBack, this.onCancelLogin, this);
+    if (this.page) return;
+    const page: LoginPage = { isOpen: false };
+    this.page = page;
+    const listen = (event: string, act: () => Promise<void>) =>
+      eventCenter.once(event, () => this.leavePage(page) && act.call(this), page);
+    listen(NativeEventName.LoginWechatSuccess, this.onLoginSuccess);
+    listen(NativeEventName.LoginGuest, this.onGuestLogin);
+    listen(NativeEventName.LoginBack, this.onCancelLogin);
   }
 
   @hookCheckPoint
@@ -91,7 +101,6 @@ export class LoginManager extends Singleton {
   /** Enters the game with the host's login: as an account, else as a guest or by way of the login page. */
   @hookCheckPoint
   async requestServerLogin(isNewUser = false, isAutoLogin = false): Promise<void> {
-    this.closePage();
     const lasts = beginSession();
     const { userToken, loginType } = await this.getUserLoginInfo();
     if (!lasts()) return;
@@ -157,7 +166,6 @@ export class LoginManager extends Singleton {
   @hookCheckPoint
   onGetNativeLoginResult(result: LoginPageResult): void {
     console.log('login result', result);
-    this.closePage();
     eventCenter.emit(TumiCustomEvent.OnGetNativeLoginResult, result);
   }
 
@@ -166,25 +174,20 @@ export class LoginManager extends Singleton {
     eventCenter.emit(TumiCustomEvent.OnLoginProcessComplete);
   }
 
-  private showPage(): void {
-    this.page ??= { isOpen: false };
-    const page = this.page;
+  private showPage(page: LoginPage): void {
     const isAsked = ApiServiceManager.openLogin(false, null, (token) => {
-      if (token && this.page === page) void this.requestServerLogin();
+      if (token && this.leavePage(page)) void this.requestServerLogin();
     });
     if (isAsked) page.isOpen = true;
-    else if (!page.isOpen) setTimeout(() => this.page === page && this.showPage(), PAGE_LOCK);
+    else if (!page.isOpen) setTimeout(() => this.page === page && this.showPage(page), PAGE_LOCK);
   }
 
-  private closePage(): void {
+  /** False when the page has had its outcome. */
+  private leavePage(page: LoginPage): boolean {
+    if (this.page !== page) return false;
     this.page = undefined;
-    this.stopListening();
-  }
-
-  private stopListening(): void {
-    eventCenter.off(NativeEventName.LoginWechatSuccess, this.onLoginSuccess, this);
-    eventCenter.off(NativeEventName.LoginGuest, this.onGuestLogin, this);
-    eventCenter.off(NativeEventName.LoginBack, this.onCancelLogin, this);
+    eventCenter.targetOff(page);
+    return true;
   }
 
   /** Whatever goes wrong, the child gets into the game with what has come. */
@@ -213,3 +216,5 @@ async function orReport<T>(asked: Promise<T>, place: string): Promise<T | undefi
     return undefined;
   }
 }
+
+services.LoginManager = LoginManager.Instance;

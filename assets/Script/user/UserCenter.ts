@@ -1,3 +1,4 @@
+import { director } from '#engine/core/director';
 import { eventCenter } from '../app/eventCenter.ts';
 import { hookCheckPoint } from '../app/PathTracing.ts';
 import { ResourceManager } from '../app/ResourceManager.ts';
@@ -14,7 +15,7 @@ import type { LevelRecords } from '../net/api/learning.ts';
 import { CalculateBridge } from '../net/CalculateBridge.ts';
 import { readAnnouncement, shownAnnouncement } from './announcement.ts';
 import { rememberGuest } from './guestSync.ts';
-import { GUEST_TAG, loadHomeData, setUserTag, updateUserData } from './homeData.ts';
+import { GUEST_TAG, loadHomeData, loadWhatFailed, setUserTag, updateUserData } from './homeData.ts';
 import { type LoadName, load } from './homeLoads.ts';
 import { UpLoadKeywordLog } from './keywordLog.ts';
 import { analysisPVEData } from './levelProgress.ts';
@@ -45,6 +46,13 @@ export class UserCenter extends Singleton {
   /** Whose data the model holds: a user centre's identifier, or nothing for a guest. */
   dataOwner = '';
   readonly failedLoads = new Set<LoadName>();
+
+  constructor() {
+    super();
+    director.events.on('scene-launched', (name: string) => {
+      if (name === SceneName.MainScene) void loadWhatFailed(this);
+    });
+  }
 
   /** A new guest takes the place of whoever played. */
   @hookCheckPoint
@@ -216,6 +224,7 @@ export class UserCenter extends Singleton {
   }
 }
 
+services.UserCenter = UserCenter.Instance;
 services.userModel = () => UserCenter.Instance.userModel;
 services.isUserLogin = () => UserCenter.Instance.isUserLogin();
 services.Logout = (showLoginPage) => UserCenter.Logout(showLoginPage);

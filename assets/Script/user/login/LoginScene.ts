@@ -1,0 +1,176 @@
+import { Component, director, type Node } from '#engine';
+import { eventCenter } from '../../app/eventCenter.ts';
+import type { LoadingView } from '../../app/LoadingView.ts';
+import { hookCheckPoint } from '../../app/PathTracing.ts';
+import { PopupManager } from '../../app/PopupManager.ts';
+import { SceneManager } from '../../app/SceneManager.ts';
+import { TumiCustomEvent } from '../../data/AllEventEnum.ts';
+import { CommonTools } from '../../data/CommonTools.ts';
+import { PopupResPath, SceneName } from '../../data/paths.ts';
+import { ExportH5Modle, H5Modle, isH5 } from '../../data/platform.ts';
+import { services } from '../../data/services.ts';
+import { LabelVerCompos } from '../../data/widgets/LabelVerCompos.ts';
+import { HostWebBridge } from '../../net/HostWebBridge.ts';
+import { UNREACHABLE } from '../../net/nativeTransport.ts';
+import { networkCapture } from '../../net/networkCapture.ts';
+import { tumi } from '../../net/tumi.ts';
+import { LoginManager } from '../LoginManager.ts';
+import { UserCenter } from '../UserCenter.ts';
+import { preloadHomePage, preloadScene } from './preload.ts';
+import { type Route, routeAfterLogin } from './route.ts';
+
+const BIRD_QUESTION = 1107;
+
+/** Logs the child in while the next scene loads, then leads on. */
+export class LoginScene extends Component {
+  lblVersionNode!: Node;
+  /** Leaves the web build; hidden elsewhere. */
+  buttonExitH5!: Node;
+  loadingView!: LoadingView;
+
+  protected override onLoad(): void {
+    const scenes = SceneManager.Instance;
+    if (scenes.loadingViewAniTime > 0) this.loadingView.setSpineTime(scenes.loadingViewAniTime);
+    scenes.loadingViewAniTime = -1;
+  }
+
+  protected override async start(): Promise<void> {
+    CommonTools.Instance.Log_playerLocation('Login场景onLoad');
+    this.lblVersionNode.addComponent(LabelVerCompos);
+    if (isH5 && UserCenter.Instance.isFirstLogin) this.greetInWeb();
+    await Promise.all([this.startLoginProcess(), this.loadNextScene()]);
+    const center = UserCenter.Instance;
+    while (this.isValid && center.failedLoads.has('placement') && (await this.wantsToTryAgain()))
+      await center.requestUserLevelInfo();
+    // A logout during the login has brought another login scene, which leads on by itself.
+    if (this.isValid) this.leadOn();
+  }
+
+  protected override onDestroy(): void {
+    UserCenter.Instance.isFirstLogin = false;
+    CommonTools.Instance.Log_playerLocation('Login场景onDestroy');
+  }
+
+  /** The first scene of a run logs in by itself, later ones show the host's login page. */
+  @hookCheckPoint
+  async startLoginProcess(): Promise<void> {
+    const completed = new Promise<void>((resolve) => {
+      eventCenter.once(TumiCustomEvent.OnLoginProcessComplete, () => resolve(), this);
+    });
+    if (UserCenter.Instance.isFirstLogin) {
+      LoginManager.Instance.requestServerLogin(false, true).catch((error) => console.error(error));
+    } else {
+      eventCenter.emit(TumiCustomEvent.OpenNativeLoginPage, false);
+    }
+    await completed;
+    console.log('startLoginProcess ok');
+  }
+
+  loadLocalRes(): Promise<unknown> {
+    return isH5 && ExportH5Modle === H5Modle.BIRD ? this.loadBirdScene() : this.loadHomePage();
+  }
+
+  async loadHomePage(): Promise<void> {
+    await preloadHomePage();
+    await this.preLoadMainScene(SceneName.MainScene);
+  }
+
+  @hookCheckPoint
+  preLoadMainScene(sceneName: string): Promise<true> {
+    return preloadScene(sceneName);
+  }
+
+  loadBirdScene(): Promise<unknown> {
+    return Promise.all([
+      UserCenter.Instance.requestTitleDataParse(),
+      services.PVETopicDataManager?.preloadTopicTheme(BIRD_QUESTION),
+      services.PVETopicDataManager?.preloadTopicPrefab(BIRD_QUESTION),
+      this.preLoadMainScene(SceneName.PVESceneBird),
+    ]);
+  }
+
+  @hookCheckPoint
+  gotoMainScene(): void {
+    console.log('开始进入主场景');
+    void director.loadScene(SceneName.MainScene);
+  }
+
+  @hookCheckPoint
+  gotoBirdScene(): void {
+    console.log('开始进入bird场景');
+    void director.loadScene(SceneName.PVESceneBird);
+  }
+
+  @hookCheckPoint
+  gotoPVEScene(): void {
+    console.log('开始进入PVE场景');
+    void director.loadScene(SceneName.PVEScene);
+  }
+
+  /** The opening story, which leads to the placement test. */
+  @hookCheckPoint
+  enterPlotAction(): Promise<void> {
+    return this.openPlacement(true);
+  }
+
+  @hookCheckPoint
+  enterRating(): Promise<void> {
+    return this.openPlacement(false);
+  }
+
+  @hookCheckPoint
+  async onTapExitH5(): Promise<void> {
+    console.log(await HostWebBridge.Instance.call('H5closeWebController', {}));
+  }
+
+  private greetInWeb(): void {
+    this.buttonExitH5.active = true;
+    if (ExportH5Modle === H5Modle.BIRD)
+      tumi.sensors.trackEvent('$AppViewScreen', { $screen_name: '拯救小鸟_loading页' });
+  }
+
+  private leadOn(): void {
+    const guides = services.NewbieGuideViewManager;
+    const hasSeenStory = guides?.checkNewbieGuideIsFinish('POLT_GAME_START') ?? true;
+    const { hasRatingDataV2 } = UserCenter.Instance.userModel;
+    // Nobody knows whether the child has been placed: a second test would overwrite the first.
+    const isPlaced = hasRatingDataV2 || UserCenter.Instance.failedLoads.has('placement');
+    const ways: Record<Route, () => unknown> = {
+      mainScene: () => this.gotoMainScene(),
+      birdScene: () => this.gotoBirdScene(),
+      story: () => this.enterPlotAction(),
+      placement: () => this.enterRating(),
+    };
+    ways[routeAfterLogin(hasSeenStory, isPlaced)]();
+  }
+
+  /** Without the next scene there is no way on, so the child can only try again. */
+  private async loadNextScene(): Promise<void> {
+    while (this.isValid) {
+      try {
+        await this.loadLocalRes();
+        return;
+      } catch {
+        await new Promise<void>((retry) => networkCapture(UNREACHABLE, retry, undefined, retry));
+      }
+    }
+  }
+
+  private wantsToTryAgain(): Promise<boolean> {
+    return new Promise((resolve) => {
+      networkCapture(
+        UNREACHABLE,
+        () => resolve(true),
+        () => resolve(false),
+      );
+    });
+  }
+
+  private async openPlacement(isFirstRating: boolean): Promise<void> {
+    const page = await PopupManager.Instance.LoadCache(PopupResPath.PageRatingNew);
+    if (!this.isValid) return;
+    if (!page) return this.gotoMainScene();
+    if (services.PageRatingNew) services.PageRatingNew.isFirstRating = isFirstRating;
+    PopupManager.Instance.Popup(PopupResPath.PageRatingNew, 'PageRatingNew');
+  }
+}

@@ -1,0 +1,181 @@
+import { vi } from 'vitest';
+import { travelRows } from '#curriculum';
+import { tween } from '#engine/core/tween';
+import { storage } from '#engine/storage';
+import { Stage } from '#engine/testing/stage';
+import type { Backend } from '../../../../server/testing/backend.ts';
+import { eventCenter } from '../../app/eventCenter.ts';
+import { NativeEventName } from '../../data/AllEventEnum.ts';
+import { LocalDataManager } from '../../data/LocalDataManager.ts';
+import { PlayerSingleTravelData } from '../../data/PlayerSingleTravelData.ts';
+import { services } from '../../data/services.ts';
+import { RATING } from '../../data/storageKeys.ts';
+import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
+import { NetworkModuleNative } from '../../net/NetworkModuleNative.ts';
+import { startHostStub } from '../../net/testing/hostStub.ts';
+import { tumi } from '../../net/tumi.ts';
+import { LoginManager } from '../LoginManager.ts';
+import { UserCenter } from '../UserCenter.ts';
+
+interface GameRequest {
+  header: Record<string, string>;
+  request: { url: string; requestMethod: string; params?: object };
+}
+
+/** How a host tells of an account login: by the reply to the game's call, by its event, or by both. */
+export type Signal = 'reply' | 'event' | 'both';
+
+export interface Fate {
+  /** Seconds before it reaches the backend. */
+  delay?: number;
+  /** The backend did as it was asked, but its answer got lost; or it didn't. */
+  end?: 'lost' | 'refused';
+}
+
+const TOKEN = 'CX-UserAgent-appUserAuthToken';
+const rows = travelRows().map((row, i) => ({ ...row, idx: i + 1 }));
+const findTravel = (gradeType: number, travelId: number) =>
+  rows.find((row) => row.gradeType === gradeType && row.travelId === travelId);
+
+/** A phone for tests: the game's session on a real backend, with a host whose login page the test answers. */
+export class Phone {
+  readonly stage = new Stage();
+  /** Paths of all requests. */
+  readonly requests: string[] = [];
+  /** Who is signed in with the host. */
+  token = '';
+  /** What happens to a request. */
+  fate: (path: string) => Fate = () => ({});
+
+  private closePage: ((ucToken?: string) => void) | undefined;
+  private readonly underWay = new Set<Promise<unknown>>();
+  /** As the host does it: a request whose answer was lost keeps its id when it is sent again. */
+  private readonly requestIds = new Map<string, string>();
+
+  constructor(private readonly backend: Backend) {
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+    storage.clear();
+    startHostStub({
+      'login.GameAccountHandler/getUserInfo': () =>
+        this.token ? { authInfo: { authToken: this.token, loginType: '手机号登录' } } : {},
+      'login.GameAccountHandler/logout': () => {
+        this.token = '';
+      },
+      'login.GameAccountHandler/showLoginUI': () =>
+        new Promise((resolve) => {
+          this.closePage = (ucToken) => resolve({ ucToken });
+        }),
+      'net.GameNetworkingHandler/request': (call) => this.request(call as unknown as GameRequest),
+      'configcenter.GameServerConfigHandler/getRuleListWithKeyNew': () => null,
+    });
+    tumi.network = new NetworkModuleNative();
+    services.travelIndex = (gradeType, travelId) => findTravel(gradeType, travelId)?.idx;
+    services.PVETopicDataManager = {
+      init: () => {},
+      getTravelByIdx: (idx) => rows[idx - 1],
+      getTravelByTravelID: findTravel,
+      titleData: new Map(),
+      parseTitleData: () => {},
+      pariseKingLevelData: () => {},
+      preloadTopicTheme: async () => {},
+      preloadTopicPrefab: async () => {},
+    };
+    LoginManager.Instance.init();
+    UserCenter.Instance.init();
+    UserCenter.Instance.isFirstLogin = true;
+  }
+
+  get isPageOpen(): boolean {
+    return this.closePage !== undefined;
+  }
+
+  /** Frames go by; the backend is as quick as none, so that a run can be repeated. */
+  async play(seconds: number): Promise<void> {
+    for (let frames = Math.max(1, Math.round(seconds * 60)); frames > 0; frames--) {
+      vi.advanceTimersByTime(1000 / 60);
+      await this.stage.advance(1 / 60);
+      while (this.underWay.size) await Promise.all(this.underWay);
+    }
+  }
+
+  /** Gives the seconds that it took. */
+  async until(test: () => unknown, seconds = 10): Promise<number> {
+    for (let frames = 0; frames < seconds * 60; frames++) {
+      if (test()) return frames / 60;
+      await this.play(0);
+    }
+    throw new Error(`still not so after ${seconds} s: ${test}`);
+  }
+
+  /** On the host's login page: a parent logs in by phone number, or the child leaves it. */
+  async answerPage(mobile: string | 'guest' | 'back', signal: Signal = 'reply'): Promise<void> {
+    const close = this.closePage;
+    this.closePage = undefined;
+    if (mobile === 'guest' || mobile === 'back') {
+      close?.();
+      eventCenter.emit(mobile === 'guest' ? NativeEventName.LoginGuest : NativeEventName.LoginBack);
+      return;
+    }
+    this.token = (await this.backend.logIn(mobile)).token;
+    if (signal !== 'reply') eventCenter.emit(NativeEventName.LoginWechatSuccess);
+    close?.(signal === 'event' ? undefined : this.token);
+  }
+
+  /** The backend ends the login, of which the game hears with its next request. */
+  endLogin(reason: 'expired' | 'displaced') {
+    return this.backend.ask('POST /api/user-center/debug/endSession', { reason }, { token: this.token });
+  }
+
+  /** What the backend has of the child with that phone number. Ends the child's login on this phone. */
+  async accountOf(mobile: string) {
+    const child = await this.backend.logIn(mobile);
+    const { ucId } = await child.get('POST /api/varko/user/v1/join');
+    const { kindergarten, primarySchool } = await child.get('GET /api/varko/user/v3/getPveData');
+    const travels: { gradeType: number; travelId: number }[] = [...kindergarten, ...primarySchool];
+    const levels = travels.map(({ gradeType, travelId }) => findTravel(gradeType, travelId)!.idx);
+    return { ucId: ucId as string, levels };
+  }
+
+  /** A guest has been placed at the start of the map. */
+  async placeGuest(): Promise<void> {
+    const placement = { gradeType: 1, gradeId: 1, travelId: 1 };
+    LocalDataManager.Instance.setObjectValue(RATING.RatingInfo, placement);
+    await UserCenter.Instance.requestUserLevelInfo();
+  }
+
+  /** The child passes a level with three stars. False when the backend didn't take an account's result. */
+  async pass(idx: number): Promise<boolean> {
+    const child = UserCenter.Instance.userModel;
+    const { travelId, gradeType } = rows[idx - 1]!;
+    const time = '2027-01-01 10:00:00';
+    const travel = new PlayerSingleTravelData(travelId, idx, 1, 5, 3, 5, 0, 20, [], gradeType, time);
+    child.pveModel?.playerTravelDatas.set(idx, travel);
+    if (!child._isUserJoined) {
+      LocalDataManager.Instance.setPlayerPVEData(child.pveModel!.playerTravelDatas);
+      return true;
+    }
+    return ApiServiceManager.requestReportPveChallengeData(3, idx, 5, 0, 20).then(
+      () => true,
+      () => false,
+    );
+  }
+
+  private async request({ header, request }: GameRequest): Promise<unknown> {
+    const { url, requestMethod, params = {} } = request;
+    const path = url.replace(/^https?:..[^/]*/, '').replace(/\?.*/, '');
+    this.requests.push(path);
+    const { delay, end } = this.fate(path);
+    if (delay) await tween({}).delay(delay).play();
+    if (end === 'refused') return { code: 'SERVER_ERROR', status: 500, message: '' };
+    const key = JSON.stringify([url, params, header]);
+    const requestId = this.requestIds.get(key) ?? crypto.randomUUID();
+    this.requestIds.set(key, requestId);
+    const caller = { token: header[TOKEN] ?? '', requestId };
+    const asked = this.backend.ask(`${requestMethod} ${path}`, params, caller);
+    this.underWay.add(asked);
+    const envelope = await asked.finally(() => this.underWay.delete(asked));
+    if (end === 'lost') return '';
+    this.requestIds.delete(key);
+    return envelope;
+  }
+}
