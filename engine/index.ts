@@ -53,3 +53,4 @@ export { type FillType, Sprite, type SpriteType } from './widgets/Sprite.ts';
 export { Toggle } from './widgets/Toggle.ts';
 export { ToggleGroup } from './widgets/ToggleGroup.ts';
 export { VirtualList } from './widgets/VirtualList.ts';
+export { WebView } from './widgets/WebView.ts';

@@ -98,6 +98,7 @@ describe('the server', () => {
     expect(await open('/market/agreement?agreementKey=childrenPolicy&appKey=x')).toContain(
       '儿童隐私保护声明',
     );
+    expect(await open('/market/dozidivPolicy/')).toContain('id="/childrenPolicy"');
     const token = await logIn(server.url, '13812345678');
     const information = '/innovation-h5/informationCollection/?ak=x&token=';
     expect(await open(information + token)).toContain('138****5678');

@@ -1,7 +1,7 @@
 import { fonts } from '../assets/fonts.ts';
-import { director } from '../core/director.ts';
 import type { Node } from '../core/Node.ts';
 import { display } from '../display.ts';
+import { cover } from './cover.ts';
 
 /** "number" takes digits alone and asks for the keyboard that has them. */
 export type EditMode = 'any' | 'number' | 'password';
@@ -84,18 +84,8 @@ export class Field {
 
   /** Lays the field over the node, as the canvas shows it now. */
   place(node: Node, fontSize: number, padding: number): void {
-    const canvas = display.canvas!.getBoundingClientRect();
-    const scale = canvas.width / director.width;
-    const { x, y, width, height } = node.boxInWorld;
-    const unit = scale * node.worldScale.y;
-    Object.assign(this.input.style, {
-      left: `${canvas.left + x * scale}px`,
-      top: `${canvas.top + (director.height - y - height) * scale}px`,
-      width: `${width * scale}px`,
-      height: `${height * scale}px`,
-      padding: `0 ${padding * unit}px`,
-      fontSize: `${fontSize * unit}px`,
-    });
+    const unit = cover(this.input, node) * node.worldScale.y;
+    Object.assign(this.input.style, { padding: `0 ${padding * unit}px`, fontSize: `${fontSize * unit}px` });
   }
 
   close(): void {

@@ -31,6 +31,9 @@ export function createPages(store: Store, settings: Settings) {
     );
   });
 
+  // One page for the three; what follows "#" in the address chooses.
+  pages.get('/market/dozidivPolicy/', (context) => context.html(page('用户协议与隐私政策', policies)));
+
   pages.get('/innovation-h5/informationCollection/', async (context) => {
     const rows = await storedInformation(store, settings, context.req.query('token') ?? '');
     context.header('cache-control', 'no-store');
@@ -123,6 +126,18 @@ async function storedInformation(store: Store, { timeZoneOffset }: Settings, tok
 }
 
 type Content = ReturnType<typeof html> | ReturnType<typeof html>[];
+
+const policies = [
+  html`<style>section { display: none } section:target { display: block }</style>`,
+  ...Object.entries({
+    userPolicy: agreements.userServiceAgreement!,
+    privacyPolicy: agreements.privacyPolicy!,
+    childrenPolicy: agreements.childrenPolicy!,
+  }).map(([name, { title, paragraphs }]) => {
+    const text = paragraphs.map((paragraph) => html`<p>${paragraph}</p>`);
+    return html`<section id="/${name}"><h2>${title}</h2>${text}</section>`;
+  }),
+];
 
 const feedbackForm = html`<form method="post" action="/ticket/apply">
   <label>您想告诉我们什么？<textarea name="text" rows="7" maxlength="${LONGEST_FEEDBACK}" required></textarea></label>

@@ -1,0 +1,22 @@
+import { App } from '../../app/App.ts';
+import { PopupBaseView } from '../../app/PopupBaseView.ts';
+import { PopupManager } from '../../app/PopupManager.ts';
+import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
+
+/** Time for a rest: only a parent lets the child play on. */
+export class AntiAddictionPopup extends PopupBaseView {
+  onTapContinue(): void {
+    PopupManager.Instance.openParentVerify(
+      () => {
+        App.addictionTime = 0;
+        this.onTapClose();
+      },
+      () => {},
+    );
+  }
+
+  onTapRest(): void {
+    console.log('kill app');
+    ApiServiceManager.exitApp();
+  }
+}

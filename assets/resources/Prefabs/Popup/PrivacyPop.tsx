@@ -1,0 +1,44 @@
+import { Align, BlockInput, Button, handler, Prefab, ref, WebView } from '#engine';
+import { PrivacyPop } from '#script/user/settings/PrivacyPop';
+import { CreamButton } from '../pieces/buttons.tsx';
+import { Panel, Shade } from '../pieces/panels.tsx';
+
+const page = (
+  <sprite name="PrivacyWeb" picture="Texture/ui/panel" width={720} height={1000}>
+    <BlockInput />
+    <sprite name="Button" picture="Texture/ui/tile-close" x={306} y={446}>
+      <Button />
+    </sprite>
+    <node name="Node" width={664} height={850} y={-38}>
+      <WebView />
+    </node>
+    <label name="Label" text="正在打开…" size={40} />
+  </sprite>
+);
+
+const open = (method: 'btn_web_0' | 'btn_web_1' | 'btn_web_2') => [handler('/Content', PrivacyPop, method)];
+
+export default (
+  <node name="PrivacyPop" width={768} height={1663}>
+    <Align left={0} right={0} top={0} bottom={0} />
+    <Shade name="Mask" />
+    <node name="Content">
+      <PrivacyPop Mask_node={ref('/Mask')} privacyWeb_prefab={new Prefab('PrivacyWeb', page)} />
+      <Panel height={640}>
+        <sprite name="Btn_Close" picture="Texture/ui/tile-close" x={296} y={306}>
+          <Button handlers={[handler('/Content', PrivacyPop, 'btn_close')]} />
+        </sprite>
+        <label name="Title" text="用户协议与隐私政策" size={48} y={230} />
+        <CreamButton name="UserPolicy" text="用户协议" width={500} y={100} handlers={open('btn_web_0')} />
+        <CreamButton name="PrivacyPolicy" text="隐私政策" width={500} y={-36} handlers={open('btn_web_1')} />
+        <CreamButton
+          name="ChildrenPolicy"
+          text="儿童隐私政策"
+          width={500}
+          y={-172}
+          handlers={open('btn_web_2')}
+        />
+      </Panel>
+    </node>
+  </node>
+);
