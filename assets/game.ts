@@ -1,4 +1,5 @@
 import { director, Figure } from '#engine';
+import { fonts } from '#engine/assets/fonts';
 import { startHostApp } from './hostApp.ts';
 import { defineScenes } from './Scene/index.ts';
 import { LoadingView } from './Script/app/LoadingView.ts';
@@ -6,6 +7,7 @@ import './Script/app/EngineExtension.ts';
 
 /** Starts the program behind the launch picture. */
 export async function startGame(): Promise<void> {
+  void fonts.loadAll();
   startHostApp();
   defineScenes();
   await director.preloadScene('AppStart');

@@ -9,6 +9,10 @@ import './Script/app/GameInfo.ts';
 import './Script/net/CalculateGameHandler.ts';
 import './Script/net/WebViewModule.ts';
 
+const VERSION_CODE = 1;
+/** Every log line is printed where this says "debug". */
+const CONFIG = JSON.stringify({ env: import.meta.env.DEV ? 'debug' : 'release' });
+
 /** Puts the stand-in for the application around the game into the page: the native app, or the one with a web view. */
 export function startHostApp(): void {
   const os = platform.os === 'ios' ? 'ios' : 'android';
@@ -20,5 +24,16 @@ export function startHostApp(): void {
     os,
     onVisible: (visible) => director.events.emit(visible ? 'show' : 'hide'),
   });
-  services.nativeVersionCode = () => 1;
+  services.nativeVersionCode = () => VERSION_CODE;
+  services.nativeFile = (name) => (name === 'config.json' ? CONFIG : undefined);
+  takeBackKey();
+}
+
+/** A phone's back key would leave the page; with a place to go back to, it comes to the game. */
+function takeBackKey(): void {
+  history.pushState(null, '');
+  addEventListener('popstate', () => {
+    history.pushState(null, '');
+    director.events.emit('key-down', 'GoBack');
+  });
 }
