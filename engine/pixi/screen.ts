@@ -45,6 +45,9 @@ export class Screen {
     const renderer = new WebGLRenderer();
     await renderer.init({
       canvas,
+      // Its present size: each new one costs a drawing buffer.
+      width: canvas.width,
+      height: canvas.height,
       antialias: true,
       backgroundAlpha: 0,
       powerPreference: 'high-performance',
