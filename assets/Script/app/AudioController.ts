@@ -1,4 +1,4 @@
-import { AudioClip, assets, Node } from '#engine';
+import { AudioClip, Node } from '#engine';
 import { AudioSource } from '#engine/audio/index';
 import { ALLEVENTENUM } from '../data/AllEventEnum.ts';
 import { EnumLocalDataScope, LocalDataManager } from '../data/LocalDataManager.ts';
@@ -6,6 +6,7 @@ import { services } from '../data/services.ts';
 import { AudioClips } from './AudioClips.ts';
 import { eventCenter } from './eventCenter.ts';
 import { ResLoader, ResType } from './ResLoader.ts';
+import { ResourceManager } from './ResourceManager.ts';
 import { Singleton } from './Singleton.ts';
 
 /** Device-wide key: "1" while the music is switched off. */
@@ -162,6 +163,6 @@ export class AudioController extends Singleton {
 }
 
 async function remoteClip(url: string): Promise<AudioClip | null> {
-  const file = url ? await assets.loadRemote(url) : null;
+  const file = url ? await ResourceManager.Instance.loadRemote(url) : null;
   return file instanceof AudioClip ? file : null;
 }

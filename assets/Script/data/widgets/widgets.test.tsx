@@ -1,15 +1,18 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { Button, handler, Label, Node, Prefab, ref, Sprite } from '#engine';
+import { Align, Button, handler, Label, Node, Prefab, ref, Sprite } from '#engine';
 import { Stage } from '#engine/testing/stage';
 import { ScrollView } from '#engine/widgets/ScrollView';
 import FlyCoin from '../../../resources/Prefabs/FlyCoin.tsx';
 import { AudioController } from '../../app/AudioController.ts';
 import { eventCenter } from '../../app/eventCenter.ts';
+import { platform, usePlatform } from '../platform.ts';
 import { services } from '../services.ts';
 import { type CoinFlight, collectionAni } from './CoinCollect.ts';
+import { CommonBg } from './CommonBg.ts';
 import { CommonGold } from './CommonGold.ts';
 import { CustomIndicator } from './CustomIndicator.ts';
 import { Fluxay } from './Fluxay.ts';
+import { LabelVerCompos } from './LabelVerCompos.ts';
 import { NodeFollow } from './NodeFollow.ts';
 import { PadFitNodes, PadFitNodesOnlyY } from './PadFitNodes.ts';
 import { SaftBtn } from './SaftBtn.ts';
@@ -131,6 +134,42 @@ test('tabs switch picture and content, ask before, and tell', async () => {
   expect(switched).toEqual([1]);
   expect(tabs.currentIndex).toBe(1);
   expect(click).toHaveBeenCalledTimes(3);
+});
+
+test.each([
+  { size: { width: 768, height: 1663 }, margins: [10, 20] },
+  { size: { width: 768, height: 1365 }, margins: [-200, -400] },
+  { size: tablet, margins: [-200, -400] },
+])('the background makes room on a screen of $size.height', ({ size, margins }) => {
+  stage = new Stage(size);
+  const node = stage.show(
+    <node width={768} height={size.height}>
+      <CommonBg />
+      <node name="Top">
+        <Align top={10} />
+      </node>
+      <node name="Bottom">
+        <Align bottom={20} />
+      </node>
+    </node>,
+  );
+  const [top, bottom] = node.children;
+  expect([size.height / 2 - top!.y, bottom!.y + size.height / 2]).toEqual(margins);
+});
+
+test.each([
+  ['native', '4.18.0|1589|1'],
+  ['web', '4.18.0|1'],
+] as const)('the version of the %s build', (kind, text) => {
+  const { kind: before } = platform;
+  usePlatform({ kind });
+  const label = stage.show(
+    <label>
+      <LabelVerCompos />
+    </label>,
+  );
+  usePlatform({ kind: before });
+  expect(label.getComponent(Label)!.text).toBe(text);
 });
 
 class Counter extends Label {
