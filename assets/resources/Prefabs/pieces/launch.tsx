@@ -8,9 +8,9 @@ export function LaunchOverlay() {
     <node name="LoadingView" width={768} height={1663}>
       <Align left={0} right={0} top={0} bottom={0} />
       <LoadingView
-        labelPercent={ref('Foot/Percent', Label)}
+        labelPercent={ref('Foot/progress/percent', Label)}
         labelTips={ref('Foot/Tips', Label)}
-        progress={ref('Foot/Progress', ProgressBar)}
+        progress={ref('Foot/progress', ProgressBar)}
         spine={ref('Foot/spineNode', Figure)}
       />
       <LaunchPicture />

@@ -1,9 +1,5 @@
-import { Align, ProgressBar, ref, Sprite } from '#engine';
-
-const TRACK = 520;
-/** The bar lies this far inside its track. */
-const RIM = 8;
-const onGrass = { size: 40, color: '#ffffff', outlineWidth: 4, outlineColor: '#3d9a2b' };
+import { Align } from '#engine';
+import { LoadingBar } from './loadingBar.tsx';
 
 /**
  * What the first seconds show: the bean on its hill, and how far the game is. Only pictures: it is on screen before
@@ -30,20 +26,8 @@ export function LaunchPicture() {
         <sprite name="HillsNear" picture="Texture/launch/hills-near" y={60} />
         <sprite name="Bottom" picture="Texture/backdrop/ground" width={780} height={400} y={-250} />
         <figure name="spineNode" source="Figures/loading" animation="play" y={20} scale={1.5} />
-        <node name="Progress" y={-150}>
-          <sprite name="Track" picture="Texture/launch/bar-track" width={TRACK} height={56} />
-          <sprite
-            name="Bar"
-            picture="Texture/launch/bar-fill"
-            width={TRACK - 2 * RIM}
-            height={40}
-            anchorX={0}
-            x={RIM - TRACK / 2}
-          />
-          <ProgressBar bar={ref('Bar', Sprite)} />
-        </node>
-        <label name="Percent" text="0%" {...onGrass} y={-215} />
-        <label name="Tips" {...onGrass} y={-280} />
+        <LoadingBar width={520} track="Texture/launch/bar-track" fill="Texture/launch/bar-fill" y={-160} />
+        <label name="Tips" size={40} color="#ffffff" outlineWidth={4} outlineColor="#3d9a2b" y={-235} />
       </node>
     </>
   );
