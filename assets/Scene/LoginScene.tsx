@@ -8,7 +8,7 @@ export default (
   <>
     <node name="Canvas">
       <LaunchOverlay />
-      <label name="Version" size={24} color="#3c7f9c">
+      <label name="Version" size={24} color="#3c7f9c" anchorX={0}>
         <Align top={24} left={30} />
       </label>
       <sprite name="Btn_ExitH5" picture="Texture/ui/tile-close" active={false}>

@@ -40,6 +40,7 @@ beforeEach(async () => {
 afterEach(async () => {
   // What still runs ends now, not in the next test.
   await phone.play(2);
+  vi.runOnlyPendingTimers();
   vi.restoreAllMocks();
   vi.useRealTimers();
 });
@@ -64,7 +65,7 @@ async function logIn(mobile: string, signal?: Signal) {
   openPage();
   await phone.until(() => phone.isPageOpen);
   await phone.answerPage(mobile, signal);
-  await phone.until(() => center.isUserLogin() && isSessionComplete());
+  return phone.until(() => center.isUserLogin() && isSessionComplete());
 }
 
 /** Travel indexes that the device keeps for a guest. */
@@ -89,7 +90,8 @@ describe('a login', () => {
     const outcomes: unknown[] = [];
     eventCenter.on(TumiCustomEvent.OnGetNativeLoginResult, (result: string) => outcomes.push(result), phone);
     openPage();
-    await logIn(newNumber(), signal);
+    // The host takes one call a frame, so each of them costs the child time.
+    expect(await logIn(newNumber(), signal)).toBeLessThan(0.4);
     await phone.play(1);
     eventCenter.targetOff(phone);
     const joins = phone.requests.filter((path) => path.endsWith('/join'));

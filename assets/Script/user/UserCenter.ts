@@ -45,7 +45,10 @@ export class UserCenter extends Singleton {
 
   /** Whose data the model holds: a user centre's identifier, or nothing for a guest. */
   dataOwner = '';
-  readonly failedLoads = new Set<LoadName>();
+  /** What couldn't be read, with the reason. */
+  readonly failedLoads = new Map<LoadName, unknown>();
+  /** The running activities are known: only then can they take the finished tasks over. */
+  activitiesRun = Promise.resolve();
 
   constructor() {
     super();
@@ -188,7 +191,8 @@ export class UserCenter extends Singleton {
   }
 
   requestActivityConfig(): Promise<void> {
-    return loadRunningActivities();
+    this.activitiesRun = loadRunningActivities();
+    return this.activitiesRun;
   }
 
   /** Explains the chapter of a level. */

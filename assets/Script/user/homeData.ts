@@ -18,6 +18,16 @@ const LOGIN_REPORT_DELAY = 2000;
 export const GUEST_TAG = { user_pub_tag: ['login_0', 'other'] };
 const ACCOUNT_TAG = { user_pub_tag: ['login_1'] };
 
+const HOME_LOADS = [
+  'placement',
+  'battles',
+  'streak',
+  'tasks',
+  'activities',
+  'homePageAd',
+  'wrongQuestions',
+] as const;
+
 /** Gets everything ready for whoever has just logged in, guest or account. Stops when someone else does. */
 export async function updateUserData(center: UserCenter): Promise<void> {
   const lasts = watchSession();
@@ -39,26 +49,24 @@ export async function updateUserData(center: UserCenter): Promise<void> {
   if (center.isUserLogin()) await load(center, 'guest');
   if (!lasts()) return;
   if (center.dataOwner !== child.ucId) forgetOthers(center);
+  const isKingBattleOnly = isH5 && ExportH5Modle === H5Modle.PVP;
+  const loaded = isKingBattleOnly ? undefined : center.updateTheDataNecessaryToEnterTheHomePage();
+  // Requests leave one a frame: those that the child waits for go first.
   center.setUserTag();
-  if (isH5 && ExportH5Modle === H5Modle.PVP) return;
-  await center.updateTheDataNecessaryToEnterTheHomePage();
+  await loaded;
 }
 
 /** All of it at once; the two notices come when every load has ended, well or not. */
 export async function loadHomeData(center: UserCenter): Promise<void> {
   const lasts = watchSession();
-  const activitiesRun = center.requestActivityConfig();
   const levels = load(center, 'levels');
-  const others: Promise<unknown>[] = (
-    ['placement', 'battles', 'streak', 'activities', 'homePageAd', 'wrongQuestions'] as const
-  ).map((name) => load(center, name));
-  // The running activities take the finished tasks over.
-  others.push(
-    activitiesRun.then(() => load(center, 'tasks')),
+  const others = Promise.all([
+    center.requestActivityConfig(),
+    ...HOME_LOADS.map((name) => load(center, name)),
     center.getUpdateTheAnnouncementConfigInfo(),
-  );
+  ]);
   if (center.isUserLogin()) readPurse(center);
-  await Promise.all(others);
+  await others;
   const levelsCame = await levels;
   if (!lasts()) return;
   const child = center.userModel;
@@ -72,7 +80,7 @@ export async function loadHomeData(center: UserCenter): Promise<void> {
 export async function loadWhatFailed(center: UserCenter): Promise<void> {
   if (!isSessionComplete() || !center.failedLoads.size) return;
   const lasts = watchSession();
-  const names: LoadName[] = [...center.failedLoads];
+  const names: LoadName[] = [...center.failedLoads.keys()];
   const came = await Promise.all(names.map((name) => load(center, name)));
   if (!lasts() || !came.includes(true)) return;
   const { userModel: child, userPveData } = center;

@@ -71,7 +71,7 @@ export async function load(center: UserCenter, name: LoadName): Promise<boolean>
     return true;
   } catch (error) {
     if (!lasts()) return false;
-    center.failedLoads.add(name);
+    center.failedLoads.set(name, error);
     report(error);
     return false;
   }
@@ -112,13 +112,14 @@ async function readBattles(center: UserCenter): Promise<void> {
 }
 
 async function readTasks(center: UserCenter): Promise<void> {
-  const take = (tasks: Record<string, TaskRecord[]> | undefined) => {
+  const take = async (tasks: Record<string, TaskRecord[]> | undefined) => {
     if (!tasks) return;
     center.userModel.userTaskData = tasks;
-    services.ActivityManager?.bindUserTaskData(tasks);
+    await center.activitiesRun;
+    services.ActivityManager?.bindUserTaskData(center.userModel.userTaskData);
   };
   if (center.isUserLogin()) await inSession(readTaskData(), take);
-  else take(LocalDataManager.Instance.getObjectValue(PLAYERPVEDATA.UserTaskData));
+  else await take(LocalDataManager.Instance.getObjectValue(PLAYERPVEDATA.UserTaskData));
 }
 
 async function readActivities(center: UserCenter): Promise<void> {

@@ -20,6 +20,8 @@ import { preloadHomePage, preloadScene } from './preload.ts';
 import { type Route, routeAfterLogin } from './route.ts';
 
 const BIRD_QUESTION = 1107;
+/** The reason of a request that the user didn't want to be sent again. */
+const GAVE_UP = -200;
 
 /** Logs the child in while the next scene loads, then leads on. */
 export class LoginScene extends Component {
@@ -28,7 +30,9 @@ export class LoginScene extends Component {
   buttonExitH5!: Node;
   loadingView!: LoadingView;
 
+  /** The overlay goes on where that of the launch scene stood. */
   protected override onLoad(): void {
+    this.loadingView.setTips('资源加载中');
     const scenes = SceneManager.Instance;
     if (scenes.loadingViewAniTime > 0) this.loadingView.setSpineTime(scenes.loadingViewAniTime);
     scenes.loadingViewAniTime = -1;
@@ -39,9 +43,7 @@ export class LoginScene extends Component {
     this.lblVersionNode.addComponent(LabelVerCompos);
     if (isH5 && UserCenter.Instance.isFirstLogin) this.greetInWeb();
     await Promise.all([this.startLoginProcess(), this.loadNextScene()]);
-    const center = UserCenter.Instance;
-    while (this.isValid && center.failedLoads.has('placement') && (await this.wantsToTryAgain()))
-      await center.requestUserLevelInfo();
+    await this.askForPlacement();
     // A logout during the login has brought another login scene, which leads on by itself.
     if (this.isValid) this.leadOn();
   }
@@ -142,6 +144,15 @@ export class LoginScene extends Component {
       placement: () => this.enterRating(),
     };
     ways[routeAfterLogin(hasSeenStory, isPlaced)]();
+  }
+
+  /** As long as the read fails and the child hasn't given up. */
+  private async askForPlacement(): Promise<void> {
+    const { failedLoads } = UserCenter.Instance;
+    while (this.isValid && failedLoads.has('placement') && failedLoads.get('placement') !== GAVE_UP) {
+      if (!(await this.wantsToTryAgain())) return;
+      await UserCenter.Instance.requestUserLevelInfo();
+    }
   }
 
   /** Without the next scene there is no way on, so the child can only try again. */

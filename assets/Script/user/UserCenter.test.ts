@@ -1,0 +1,91 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { storage } from '#engine/storage';
+import { eventCenter } from '../app/eventCenter.ts';
+import { QZLog } from '../app/QZLog.ts';
+import { TumiCustomEvent } from '../data/AllEventEnum.ts';
+import { usePlatform } from '../data/platform.ts';
+import { services } from '../data/services.ts';
+import { deviceInfo } from '../net/deviceInfo.ts';
+import { routeAfterLogin } from './login/route.ts';
+import { PrivacyUrlType, PrivacyUrlUtils } from './PrivacyUrlUtils.ts';
+import { UCWebUtils } from './UCWebUtils.ts';
+import { UserCenter } from './UserCenter.ts';
+
+const center = UserCenter.Instance;
+
+beforeEach(() => {
+  for (const level of ['log', 'debug', 'warn'] as const)
+    vi.spyOn(console, level).mockImplementation(() => {});
+  storage.clear();
+  center.init();
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+  usePlatform({ kind: 'native', os: 'android' });
+});
+
+it('keeps what a guest owns on the device, and nothing of an account', () => {
+  const heard: string[] = [];
+  eventCenter.on('UpdateGold', () => heard.push('gold'), heard);
+  center.userModel.Gold = 120;
+  center.userModel.Gold = Number.NaN;
+  expect([center.userModel.Gold, JSON.parse(storage.getItem('User_Guest')!).gold]).toEqual([0, '0']);
+  center.userModel._isUserJoined = true;
+  center.userModel.Gold = 7;
+  expect([JSON.parse(storage.getItem('User_Guest')!).gold, heard.length]).toEqual(['0', 3]);
+  eventCenter.targetOff(heard);
+});
+
+it('leaves nothing of an account after a logout', () => {
+  const asked = vi.fn();
+  eventCenter.on(TumiCustomEvent.OpenNativeLoginPage, asked, asked);
+  services.MainScene = { initialPage: 2 };
+  Object.assign(center.userModel, { _isUserJoined: true, ucId: 'u1', userToken: 'secret', _gold: 5 });
+  UserCenter.Logout();
+  expect([center.isUserLogin(), center.getUserType(), services.MainScene.initialPage]).toEqual([false, 3, 0]);
+  expect(JSON.stringify(Reflect.get(globalThis, 'userModel'))).not.toMatch(/secret|u1/);
+  expect(asked).toHaveBeenCalledOnce();
+  eventCenter.targetOff(asked);
+  services.MainScene = undefined;
+});
+
+it('reports errors with the child’s situation, without keys, but not the end of a login', () => {
+  const error = vi.spyOn(QZLog, 'error').mockImplementation(() => {});
+  UserCenter.UpLoadKeywordLog(new Error('登录已过期'), 'somewhere');
+  expect(error).not.toHaveBeenCalled();
+  UserCenter.UpLoadKeywordLog(undefined, 'somewhere');
+  const line = String(error.mock.lastCall?.[1]);
+  expect(line).toContain('"isLogin":false,"isUserId":"","curRatingGrade":1');
+  expect(line).toContain('"positioning":"somewhere"} error: ');
+  expect(line).not.toMatch(new RegExp(`${deviceInfo.productKey}|${deviceInfo.productSecretKey}|productKey`));
+});
+
+it('shows the announcement only where one waits', async () => {
+  expect(await center.getUpdateTheAnnouncementConfigInfo()).toBe(true);
+});
+
+it('makes the addresses of agreements and signed-in pages', () => {
+  deviceInfo.applicationChannelName = 'a b c';
+  const address = (type: number) => PrivacyUrlUtils.getPrivacyUrlByType(type);
+  expect(address(PrivacyUrlType.childrenPolicy)).toMatch(
+    /\/market\/agreement\?agreementKey=childrenPolicy&appChannel=ab c&appKey=.+&appVersion=.+&platform=adr$/,
+  );
+  expect(address(99)).toContain('agreementKey=userServiceAgreement&');
+  expect(UCWebUtils.getUCWebUrl('http://a/?b=1', 'x')).toBe('http://a/?b=1&channelNo=x');
+  expect(UCWebUtils.getChannelWebUrl('http://a/?channelNo=1', 'x')).toBe('http://a/?channelNo=1');
+  center.userModel.userToken = 't+k';
+  expect(UCWebUtils.getUCWebUrl('http://a/', 'x')).toMatch(
+    /authToken=t\+k&packageName=com.veltrano.TuMiCalculate&targetUrl=http%3A%2F%2Fa%2F%3FchannelNo%3Dx$/,
+  );
+});
+
+it.each([
+  [{ kind: 'web', exportMode: 1 }, false, false, 'mainScene'],
+  [{ kind: 'web', exportMode: 3 }, false, false, 'birdScene'],
+  [{ kind: 'web', exportMode: 2 }, true, false, 'placement'],
+  [{ kind: 'native' }, false, true, 'story'],
+  [{ kind: 'native' }, true, true, 'mainScene'],
+] as const)('leads on from the login scene: %o, story %s, placed %s', (platform, story, placed, route) => {
+  usePlatform(platform);
+  expect(routeAfterLogin(story, placed)).toBe(route);
+});
