@@ -5,7 +5,6 @@ import { pictures } from './tools/pictures/vite-plugin.ts';
 export default defineConfig({
   base: './',
   plugins: [fonts(), pictures()],
-  server: { proxy: { '/api': 'http://127.0.0.1:8787', '/usercenter': 'http://127.0.0.1:8787' } },
   build: {
     target: 'es2022',
     // Component classes are found by their names, so the build may not shorten them.

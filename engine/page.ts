@@ -52,18 +52,14 @@ export async function openPage(canvas: HTMLCanvasElement): Promise<void> {
       height: `${height}px`,
     });
     const resolution = Math.min(window.devicePixelRatio || 1, 3);
-    screen.resize(width, height, resolution);
+    screen.resize(width, height, resolution, scale);
     display.textResolution = Math.max(1, resolution * scale);
     director.resize(DESIGN_WIDTH, height / scale);
-    screen.stage.scale.set(scale);
-    screen.stage.y = height;
   };
   resize();
   window.addEventListener('resize', resize);
 
-  director.world._setRoot(false);
-  director.world._setRoot(true);
-  screen.stage.addChild(director.world._display!);
+  screen.show(director.world);
 
   takeInput(canvas, (event) => ({
     x: (event.clientX - fit.left) / fit.scale,

@@ -19,11 +19,12 @@ import {
   TilingSprite,
   WebGLRenderer,
 } from 'pixi.js';
+import type { Node } from '../core/Node.ts';
 import { display } from '../display.ts';
 
 /** Draws the display objects of the running nodes on a canvas. */
 export class Screen {
-  readonly stage = new Container();
+  private readonly stage = new Container();
 
   private constructor(private readonly renderer: WebGLRenderer) {}
 
@@ -57,9 +58,20 @@ export class Screen {
     return new Screen(renderer);
   }
 
-  /** Size of the canvas in page pixels, and how many device pixels each has. */
-  resize(width: number, height: number, resolution: number): void {
+  /** Shows this node and all below it. */
+  show(root: Node): void {
+    // Made anew, now that there is something to draw with.
+    root._setRoot(false);
+    root._setRoot(true);
+    this.stage.addChild(root._display!);
+  }
+
+  /** Size of the canvas in page pixels, how many device pixels each has, and how many page pixels a design unit. */
+  resize(width: number, height: number, resolution: number, scale: number): void {
     this.renderer.resize(width, height, resolution);
+    this.stage.scale.set(scale);
+    // The world's origin is the lower left corner.
+    this.stage.y = height;
   }
 
   render(): void {

@@ -1,12 +1,15 @@
 import { Container, Sprite as PixiSprite, WebGLRenderer } from 'pixi.js';
-import { assets, build, Component, director, type Element, frame, Node } from '#engine';
+import { assets, build, Component, director, type Element, frame, Label, Node } from '#engine';
+import { fonts } from '#engine/assets/fonts';
 import { findPicture } from '#engine/assets/pictures';
 import { Screen } from '#engine/pixi/screen';
 import { textureOf } from '#engine/pixi/textures';
+import { defineResources } from '../../assets/resources/index.ts';
 
 const MOVING = 500;
 const ROUNDS = 40;
-const FRAMES_A_ROUND = 10;
+const FRAMES_A_ROUND = 60;
+const SCALE = 1 / 16;
 const PICTURE = 'Texture/ui/panel';
 
 /** Middle of the measured times, so that a stray pause of the machine does not count. */
@@ -49,7 +52,19 @@ class Mover extends Component {
   }
 }
 
-async function movingNodes(screen: Screen, bareRenderer: WebGLRenderer) {
+/** Runs without uploads and drawing: where there is no graphics card, they would hide all else. */
+function withoutDrawing<T>(run: () => T): T {
+  const prototype = WebGL2RenderingContext.prototype;
+  const { bufferSubData, drawElements } = prototype;
+  Object.assign(prototype, { bufferSubData() {}, drawElements() {} });
+  try {
+    return run();
+  } finally {
+    Object.assign(prototype, { bufferSubData, drawElements });
+  }
+}
+
+function movingNodes(screen: Screen, bareRenderer: WebGLRenderer) {
   const scene = new Node('Canvas');
   for (let i = 0; i < MOVING; i++) {
     scene.addChild(
@@ -61,7 +76,7 @@ async function movingNodes(screen: Screen, bareRenderer: WebGLRenderer) {
     );
   }
   director.launch('Bench', [scene]);
-  const stage = new Container();
+  const stage = new Container({ scale: SCALE });
   const texture = textureOf(findPicture(PICTURE)!);
   const bare = Array.from({ length: MOVING }, (_, phase) => {
     const sprite = stage.addChild(new PixiSprite({ texture, anchor: 0.5, scale: 0.3 }));
@@ -137,21 +152,59 @@ function buildingAndDestroying(screen: Screen, bareRenderer: WebGLRenderer) {
   );
 }
 
+/** Textures that live on the graphics card, counted where they are made and deleted. */
+let textures = 0;
+for (const [name, change] of [
+  ['createTexture', 1],
+  ['deleteTexture', -1],
+] as const) {
+  const own = WebGL2RenderingContext.prototype[name] as (...args: unknown[]) => unknown;
+  Object.assign(WebGL2RenderingContext.prototype, {
+    [name](this: WebGL2RenderingContext, ...args: unknown[]) {
+      textures += change;
+      return own.apply(this, args);
+    },
+  });
+}
+
+/** Opens and closes popups with texts of their own, a frame each; gives the textures that are left. */
+async function popups(from: number, to: number): Promise<number> {
+  const prefab = (await assets.load('Prefabs/Popup/Dialog', 'prefab'))!;
+  const canvas = new Node('Canvas');
+  director.launch('Bench', [canvas]);
+  for (let i = from; i < to; i++) {
+    const popup = canvas.addChild(prefab.instantiate());
+    for (const label of popup.getComponentsInChildren(Label)) label.text = `第 ${i} 个 ${label.text}`;
+    for (let frames = 0; frames < 2; frames++) {
+      frame.advance(1 / 60);
+      screen!.render();
+    }
+    popup.destroy();
+    frame.advance(1 / 60);
+    screen!.render();
+    if (i % 50 === 0) await new Promise((resolve) => setTimeout(resolve));
+  }
+  return textures;
+}
+
+let screen: Screen | null = null;
 let screens: [Screen, WebGLRenderer] | null = null;
 
 async function run() {
+  defineResources();
   const picture = await assets.load(PICTURE, 'spriteFrame');
   picture?.addRef();
-  const screen = await Screen.open(document.querySelector('canvas')!);
-  screen.resize(384, 832, 1);
-  director.world._setRoot(false);
-  director.world._setRoot(true);
-  screen.stage.addChild(director.world._display!);
+  await fonts.loadAll();
+  screen = await Screen.open(document.querySelector('canvas')!);
+  screen.resize(48, 104, 1, SCALE);
+  screen.show(director.world);
   const bare = new WebGLRenderer();
-  await bare.init({ width: 384, height: 832, antialias: true, skipExtensionImports: true });
+  await bare.init({ width: 48, height: 104, antialias: true, skipExtensionImports: true });
   screens = [screen, bare];
-  return { moving: await movingNodes(screen, bare), building: buildingAndDestroying(screen, bare) };
+  return {
+    moving: withoutDrawing(() => movingNodes(screen!, bare)),
+    building: buildingAndDestroying(screen, bare),
+  };
 }
 
-Object.assign(window, { result: run() });
-Object.assign(window, { again: () => buildingAndDestroying(...screens!) });
+Object.assign(window, { result: run(), popups, again: () => withoutDrawing(() => movingNodes(...screens!)) });

@@ -1,0 +1,26 @@
+import { createServer } from 'vite';
+import { startServer } from '../server/main.ts';
+
+/** What the backend answers; all else is the game's own and rebuilt as its sources change. */
+const BACKEND = [
+  'api',
+  'usercenter',
+  'sterop',
+  'patches',
+  'uploads',
+  'market',
+  'innovation-h5',
+  'page',
+  'ticket',
+  'account',
+];
+
+const backend = await startServer({ port: 0 });
+const vite = await createServer({
+  server: {
+    host: true,
+    proxy: Object.fromEntries(BACKEND.map((path) => [`^/${path}/`, { target: backend.url }])),
+  },
+});
+await vite.listen();
+vite.printUrls();

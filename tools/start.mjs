@@ -1,0 +1,36 @@
+import { existsSync, readdirSync, statSync } from 'node:fs';
+import { installPackages, root, run } from './install.mjs';
+
+const SOURCES = [
+  'assets',
+  'curriculum',
+  'engine',
+  'host',
+  'server',
+  'tools',
+  'index.html',
+  'package-lock.json',
+];
+
+/** When the newest file below the path was changed. */
+function newest(path) {
+  const info = statSync(path);
+  if (!info.isDirectory()) return info.mtimeMs;
+  return Math.max(info.mtimeMs, ...readdirSync(path).map((name) => newest(`${path}/${name}`)));
+}
+
+function isBuilt() {
+  const page = `${root}dist/index.html`;
+  const server = `${root}.cache/server/main.js`;
+  if (!existsSync(page) || !existsSync(server)) return false;
+  const built = Math.min(statSync(page).mtimeMs, statSync(server).mtimeMs);
+  return SOURCES.every((source) => newest(root + source) <= built);
+}
+
+installPackages();
+if (!isBuilt()) {
+  console.log('Building the game …');
+  run('vite', ['build', '--logLevel', 'warn']);
+  run('tsx', ['server/bundle.ts']);
+}
+run(process.execPath, ['--max-semi-space-size=8', '.cache/server/main.js']);

@@ -1,0 +1,7 @@
+import { installBrowser, installPackages, run } from './install.mjs';
+
+installPackages();
+installBrowser();
+run('biome', ['check', '--error-on-warnings', '.']);
+run('tsc', ['-p', '.']);
+run('vitest', ['run', ...process.argv.slice(2)]);
