@@ -17,4 +17,4 @@ export const icpRecordNumber = import.meta.env?.VITE_ICP_RECORD_NUMBER ?? '京IC
 export const recordNumberPageUrl =
   import.meta.env?.VITE_RECORD_NUMBER_PAGE ?? 'https://beian.miit.gov.cn/#/home';
 /** Domain that the host treats as the app's own in its web view. */
-export const customDomain = new URL(h5PageHost || 'http://localhost').hostname;
+export const customDomain = /^https?:..([^/:]+)/.exec(h5PageHost)?.[1] ?? '';

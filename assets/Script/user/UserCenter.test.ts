@@ -1,10 +1,13 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { director } from '#engine';
 import { storage } from '#engine/storage';
 import { eventCenter } from '../app/eventCenter.ts';
 import { QZLog } from '../app/QZLog.ts';
 import { TumiCustomEvent } from '../data/AllEventEnum.ts';
+import { CfgTeachingLevel, CfgTeachingLevels } from '../data/configs.ts';
 import { usePlatform } from '../data/platform.ts';
 import { services } from '../data/services.ts';
+import { ApiServiceManager } from '../net/ApiServiceManager.ts';
 import { deviceInfo } from '../net/deviceInfo.ts';
 import { routeAfterLogin } from './login/route.ts';
 import { PrivacyUrlType, PrivacyUrlUtils } from './PrivacyUrlUtils.ts';
@@ -58,6 +61,23 @@ it('reports errors with the child’s situation, without keys, but not the end o
   expect(line).toContain('"isLogin":false,"isUserId":"","curRatingGrade":1');
   expect(line).toContain('"positioning":"somewhere"} error: ');
   expect(line).not.toMatch(new RegExp(`${deviceInfo.productKey}|${deviceInfo.productSecretKey}|productKey`));
+});
+
+it('explains the chapter of a level, and reports it once the game is back', async () => {
+  const playVideo = vi.spyOn(ApiServiceManager, 'playVideo').mockResolvedValue();
+  const report = vi.spyOn(ApiServiceManager, 'reportGuideStage').mockResolvedValue();
+  const video = Object.assign(new CfgTeachingLevel(), { id: 3, name: '凑十', topicId: 64, url: 'video' });
+  CfgTeachingLevels[3] = video;
+  center.userModel._isUserJoined = true;
+  const travel = { idx: 5, travelId: 5, gradeType: 2, gradeId: 1, chapterId: 64 };
+  services.PVETopicDataManager = { getTravelByIdx: () => travel } as never;
+  center.playTeachVideo(5);
+  expect([playVideo.mock.calls, report.mock.calls]).toEqual([[['video', 1]], []]);
+  director.events.emit('show');
+  director.events.emit('show');
+  expect(report.mock.calls).toEqual([[0, 3, '凑十']]);
+  delete CfgTeachingLevels[3];
+  services.PVETopicDataManager = undefined;
 });
 
 it('shows the announcement only where one waits', async () => {

@@ -37,7 +37,12 @@ const keyword =
 const errorLine =
   (label: string): Report =>
   (error) =>
-    QZLog.error(LOG_TAG.UserCenter, label, String(error), String((error as Error | undefined)?.cause));
+    QZLog.error(
+      LOG_TAG.UserCenter,
+      label,
+      String(error),
+      String((error as { reason?: unknown } | undefined)?.reason),
+    );
 
 const amongOthers = errorLine('updateTheDataNecessaryToEnterTheHomePage()->Promise.all');
 

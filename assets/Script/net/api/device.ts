@@ -45,7 +45,7 @@ export interface HostAccount {
   userExtInfo?: { newUser?: boolean };
 }
 
-/** Nobody waits less for a device that reports little. */
+/** Megabytes, whatever the device reports. */
 const MEMORY = 4096;
 
 /** `data` of the host's answer. An answer that can't be read counts as none: the promise stays open. */
