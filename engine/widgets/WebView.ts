@@ -55,6 +55,8 @@ export class WebView extends Component {
       border: 'none',
       background: '#fff',
       visibility: 'hidden',
+      // Browsers that draw in software leave a hole in the canvas near a page that is fully opaque.
+      opacity: '0.999',
     });
     page.src = address;
     const loaded = new Promise((resolve) => page.addEventListener('load', resolve, { once: true }));

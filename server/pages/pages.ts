@@ -128,7 +128,7 @@ async function storedInformation(store: Store, { timeZoneOffset }: Settings, tok
 type Content = ReturnType<typeof html> | ReturnType<typeof html>[];
 
 const policies = [
-  html`<style>section { display: none } section:target { display: block }</style>`,
+  html`<style>section { display: none } section:target { display: block; scroll-margin-top: 10rem }</style>`,
   ...Object.entries({
     userPolicy: agreements.userServiceAgreement!,
     privacyPolicy: agreements.privacyPolicy!,

@@ -19,7 +19,7 @@ export default (
             text="小朋友，学习后需要注意休息哟！"
             size={44}
             lineHeight={60}
-            wrap={420}
+            wrap={390}
             y={30}
           />
           <CreamButton

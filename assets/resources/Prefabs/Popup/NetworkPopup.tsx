@@ -2,7 +2,7 @@ import { Align, BlockInput, Label, ref } from '#engine';
 import { PadFitNodes } from '#script/data/widgets/PadFitNodes';
 import { NetworkPopupScript } from '#script/net/NetworkPopupScript';
 import { CreamButton, GreenButton } from '../pieces/buttons.tsx';
-import { Panel } from '../pieces/panels.tsx';
+import { Panel, Speaker } from '../pieces/panels.tsx';
 
 /** The mascot is sorry that nothing came; the buttons close up when there is no way to cancel. */
 export default (
@@ -20,9 +20,7 @@ export default (
     <node name="fit">
       <node name="Body">
         <Panel name="PromptBox" height={500}>
-          <sprite name="ip" picture="Texture/dialog/mung-sad" scale={1.2}>
-            <Align top={-222} />
-          </sprite>
+          <Speaker picture="Texture/dialog/mung-sad" />
           <node name="Content" y={32}>
             <label name="Label" size={44} lineHeight={60} wrap={528} />
           </node>

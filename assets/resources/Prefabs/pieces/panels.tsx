@@ -1,4 +1,5 @@
 import { Align, BlockInput, type Children, type NodeProps } from '#engine';
+import type { PicturePath } from '#engine/assets/pictures';
 
 interface PanelProps extends NodeProps {
   children?: Children;
@@ -28,6 +29,15 @@ export function Row({ children, ...place }: PanelProps) {
   return (
     <sprite name="Row" picture="Texture/ui/row" width={600} height={110} {...place}>
       {children}
+    </sprite>
+  );
+}
+
+/** Who speaks on a panel: stands on its upper edge. */
+export function Speaker({ picture }: { picture: PicturePath }) {
+  return (
+    <sprite name="ip" picture={picture} scale={1.2}>
+      <Align top={-222} />
     </sprite>
   );
 }

@@ -19,11 +19,10 @@ export async function loadPopups(...paths: string[]): Promise<void> {
   await Promise.all([PopupResPath.ParentVerification, ...paths].map((path) => resLoader.load(path)));
 }
 
-/** A parent at the device. What the game tells analytics and what it asks of the host is written down. */
+/** A parent at the device. What the game asks of the host is written down. */
 export class Parent {
   readonly stage = new Stage();
-  readonly clicks: string[] = [];
-  readonly calls: HostCall[] = [];
+  readonly calls: HostCall[];
 
   constructor(hostAnswers: Parameters<typeof startHostStub>[0] = {}) {
     PopupManager.Instance.closeAllPopup();
@@ -51,7 +50,9 @@ export class Parent {
   /** Types the right answer into the gate that is open, or another one. */
   async answerGate(isRight = true): Promise<void> {
     await this.stage.advance(0.6);
-    const gate = this.stage.find('ParentVerification').getComponent<ParentVerifyScript>('ParentVerifyScript')!;
+    const gate = this.stage
+      .find('ParentVerification')
+      .getComponent<ParentVerifyScript>('ParentVerifyScript')!;
     const answer = isRight ? gate.correctResult : 99;
     for (const digit of String(answer)) await this.stage.tap(`num${digit}_button`);
   }

@@ -2,7 +2,7 @@ import { Align, BlockInput, handler, Label, ref } from '#engine';
 import { AccountManager } from '#script/user/settings/AccountManager';
 import { CreamButton, RedButton } from '../../pieces/buttons.tsx';
 import { LIST_WIDTH, LinkRow, PageContent, PageGround, RowList } from '../../pieces/pages.tsx';
-import { Panel, Shade } from '../../pieces/panels.tsx';
+import { Panel, Shade, Speaker } from '../../pieces/panels.tsx';
 
 export default (
   <node name="AccountManager" width={768} height={1663}>
@@ -29,9 +29,9 @@ export default (
       <Align left={0} right={0} top={0} bottom={0} />
       <BlockInput />
       <Shade />
-      <sprite name="Mascot" picture="Texture/dialog/mung-sad" anchorY={0} y={158} />
       <Panel>
-        <label name="Message" text="确定要退出登录吗?" size={46} y={70} />
+        <Speaker picture="Texture/dialog/mung-sad" />
+        <label name="Message" text="确定要退出登录吗?" size={46} y={30} />
         <CreamButton
           name="CancelBtn"
           text="取消"
