@@ -46,9 +46,10 @@ export class PageIndicator extends Component {
 
   protected mark(index: number): void {
     const { dots } = this;
-    if (index >= dots.length) return;
+    const chosen = dots[index];
+    if (!chosen) return;
     for (const dot of dots) dot.opacity = HALF;
-    dots[index]!.opacity = FULL;
+    chosen.opacity = FULL;
   }
 
   protected createDot(): Node {

@@ -15,6 +15,7 @@ import {
   Toggle,
   tween,
 } from '#engine';
+import './EngineExtension.ts';
 import { ResLoader } from './ResLoader.ts';
 
 /**

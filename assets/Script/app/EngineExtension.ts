@@ -1,6 +1,7 @@
 import type { Point } from '#engine/core/geometry';
 import { Node } from '#engine/core/Node';
 import { type Tween, tween } from '#engine/core/tween';
+import '../data/CoreExtension.ts';
 import { eventCenter } from './eventCenter.ts';
 
 export * from './eventCenter.ts';

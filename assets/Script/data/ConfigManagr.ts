@@ -3,6 +3,7 @@ import { QZLog } from '../app/QZLog.ts';
 import { __Configs } from './configs.ts';
 import { type BinModel, ConstBinSourceKeys, type EnumBinType, getBinModelByType } from './EnumBinType.ts';
 import { services } from './services.ts';
+import './unfilledConfigs.ts';
 import { Utils } from './Utils.ts';
 
 /** Fills the tables once a run: from the configuration platform, else from what is packaged. Never fails. */

@@ -77,7 +77,10 @@ describe('played travels', () => {
   const stored = { travelId: 7, gradeType: 2, practiceCount: 1, practiceMaxScore: 9, star: 0, idx: 99 };
 
   it('take their index from the present table, and one practice from their totals', () => {
-    services.travelIndex = (gradeType, travelId) => (travelId === 7 ? gradeType * 10 : undefined);
+    services.PVETopicDataManager = {
+      getTravelByTravelID: (gradeType: number, travelId: number) =>
+        travelId === 7 ? { idx: gradeType * 10 } : undefined,
+    } as typeof services.PVETopicDataManager;
     const lost = { ...stored, travelId: 8, practiceData: [] };
     local.setSingleValue('travelDatas', JSON.stringify([stored, lost, { ...lost, travelId: 9 }]));
     const records = local.getPlayerPVEData();

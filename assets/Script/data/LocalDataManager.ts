@@ -185,7 +185,7 @@ function restoreTravel(stored: PlayerSingleTravelData): PlayerSingleTravelData {
   };
   return new PlayerSingleTravelData(
     stored.travelId,
-    services.travelIndex?.(stored.gradeType, stored.travelId),
+    services.PVETopicDataManager?.getTravelByTravelID(stored.gradeType, stored.travelId)?.idx,
     practiceCount,
     practiceMaxScore,
     stored.star,

@@ -15,7 +15,8 @@ function layoutOf(...children: Node[]): Layout {
 }
 
 test('a layout fits its children, with or without its own origin', () => {
-  const layout = layoutOf(box(200, 0, 100, 50));
+  const layout = layoutOf(box(200, 0, 100, 50), box(0, 900, 10, 10));
+  layout.node.children[1]!.destroy();
   expect(UIUtils.fitLayout(layout)).toEqual({ width: 250, height: 50 });
   UIUtils.fitLayout2(layout);
   expect(layout.node).toMatchObject({ width: 100, height: 50 });

@@ -12,7 +12,7 @@ export class UIUtils {
   static fitLayout(layout?: Layout | null): { width: number; height: number } | undefined {
     if (!layout) return undefined;
     layout.updateLayout();
-    const boxes = layout.node.children.map((child) => child.boxInParent);
+    const boxes = validChildren(layout.node).map((child) => child.boxInParent);
     return enclose(layout, {
       left: Math.min(0, ...boxes.map((box) => box.x)),
       right: Math.max(0, ...boxes.map((box) => box.x + box.width)),
@@ -25,7 +25,7 @@ export class UIUtils {
   static fitLayout2(layout?: Layout | null): void {
     if (!layout) return;
     layout.updateLayout();
-    const { children } = layout.node;
+    const children = validChildren(layout.node);
     if (!children.length) return;
     enclose(layout, {
       left: Math.min(...children.map((child) => child.x + child.box.x)),
@@ -41,8 +41,9 @@ export class UIUtils {
     stopArranging(node);
     const { x, y, width, height } = node.box;
     const tools = CommonTools.Instance;
-    node.children.forEach((child, i) => {
-      const placed = node.children.slice(0, i);
+    const children = validChildren(node);
+    children.forEach((child, i) => {
+      const placed = children.slice(0, i);
       for (let left = TRIES; left > 0; left--) {
         child.setPosition(tools.randomNum(x, x + width), tools.randomNum(y, y + height));
         if (!placed.some((other) => UIUtils.intersect(child, other))) break;
@@ -52,10 +53,12 @@ export class UIUtils {
 
   /** Shuffles the caller's list of places and gives each child the one at its own index. */
   static randomLayout2(randomArray: Point[], node?: Node | null): void {
-    if (!node?.children.length) return;
+    if (!node) return;
+    const children = validChildren(node);
+    if (!children.length) return;
     stopArranging(node);
     Utils.shuffleArray(randomArray);
-    node.children.forEach((child, i) => {
+    children.forEach((child, i) => {
       const place = randomArray[i];
       if (place) child.position = place;
     });
@@ -81,6 +84,11 @@ export class UIUtils {
     const at = (a: number, b: number, c: number) => (1 - t) ** 2 * a + 2 * t * (1 - t) * b + t ** 2 * c;
     return { x: at(p0.x, cp.x, p1.x), y: at(p0.y, cp.y, p1.y) };
   }
+}
+
+/** Those that are about to be destroyed take no room. */
+function validChildren(node: Node): Node[] {
+  return node.children.filter((child) => child.isValid);
 }
 
 function enclose(layout: Layout, edges: Record<'left' | 'right' | 'bottom' | 'top', number>) {

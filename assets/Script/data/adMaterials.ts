@@ -2,9 +2,12 @@ import { assets } from '#engine/assets/index';
 import { QZLog } from '../app/QZLog.ts';
 import { services } from './services.ts';
 
+/** How an operations ad is drawn; the first two as a still picture. */
+export const AdAniType = { None: '0', Picture: '1', FrameAni: '2', SkelAni: '3' } as const;
+
 /** An operations ad, as far as its materials are loaded ahead. */
 export interface AdMaterials {
-  /** "0" none, "1" picture, "2" frame animation, "3" skeletal animation. */
+  /** An `AdAniType`; any other text shows nothing. */
   aniType: string;
   frameInterval: number;
   imageUrl?: string | undefined;
@@ -43,7 +46,7 @@ export async function loadSkeleton(ad: AdMaterials): Promise<void> {
 
 /** Loads what an ad shows, so that it appears at once. Rejects when something is missing. */
 export async function loadMaterials(ad: AdMaterials | null | undefined): Promise<void> {
-  if (ad?.aniType === '0' || ad?.aniType === '1') await loadStaticImage(ad);
-  else if (ad?.aniType === '2') await loadFrames(ad);
-  else if (ad?.aniType === '3') await loadSkeleton(ad);
+  if (ad?.aniType === AdAniType.None || ad?.aniType === AdAniType.Picture) await loadStaticImage(ad);
+  else if (ad?.aniType === AdAniType.FrameAni) await loadFrames(ad);
+  else if (ad?.aniType === AdAniType.SkelAni) await loadSkeleton(ad);
 }

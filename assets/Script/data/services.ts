@@ -29,8 +29,6 @@ export interface Services extends Managers {
   Logout(showLoginPage: boolean): void;
   /** Application key and request-signature key: no log line may carry them. */
   applicationKeys(): string[];
-  /** Index of a travel in the level map's table. */
-  travelIndex(gradeType: number, travelId: number): number | undefined;
 
   /** One error line with the user's situation; `place` tells where it went wrong. Never fails. */
   UpLoadKeywordLog(error: unknown, place: string): void;

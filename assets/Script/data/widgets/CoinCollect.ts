@@ -30,6 +30,10 @@ const WIDEST_BURST = 100;
 export function collectionAni(params: CoinFlight): Promise<number> {
   const { startNode, endNode, count } = params;
   params.timeScale ||= 1;
+  if (count < 1) {
+    params.complete?.();
+    return Promise.resolve(0);
+  }
   const shown = Math.min(count, MOST_COINS);
   const batch = Math.ceil(count / shown);
   const radius = Math.min(shown * 20, WIDEST_BURST);

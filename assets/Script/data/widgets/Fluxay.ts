@@ -1,4 +1,4 @@
-import { Component, type Picture, Sprite, stopTweens, tween } from '#engine';
+import { Component, Mask, type Picture, Sprite, stopTweens, tween } from '#engine';
 import { frameOf } from '#engine/widgets/picture';
 
 /** A light that slides across a picture, again and again. With a mask on its node it shows only over the picture. */
@@ -20,6 +20,8 @@ export class Fluxay extends Component {
     if (!own) return;
     own.spriteFrame = picture;
     own.useNaturalSize();
+    const mask = this.getComponent(Mask);
+    if (mask) mask.picture = picture;
   }
 
   protected override start(): void {

@@ -27,6 +27,14 @@ beforeEach(() => {
   stage = new Stage();
 });
 
+test('a reward of nothing is delivered at once', async () => {
+  const complete = vi.fn();
+  const startNode = stage.show(new Node());
+  const prefab = new Prefab('Prefabs/FlyCoin', FlyCoin);
+  expect(await collectionAni({ startNode, endNode: startNode, count: 0, prefab, complete })).toBe(0);
+  expect(complete).toHaveBeenCalledOnce();
+});
+
 test.each([
   { count: 1, amounts: [1] },
   { count: 31, amounts: [...Array(15).fill(2), 1] },
@@ -229,6 +237,7 @@ test('the owner sets the number of dots and the chosen one', async () => {
   indicator.refresh(3, 0);
   expect(alphas()).toEqual([255, 127, 127]);
   indicator.refresh(4, 4);
+  indicator.changedState(-1);
   expect(alphas()).toEqual([255, 127, 127, 255]);
 });
 

@@ -69,7 +69,6 @@ export class Phone {
       'configcenter.GameServerConfigHandler/getRuleListWithKeyNew': () => null,
     });
     tumi.network = new NetworkModuleNative();
-    services.travelIndex = (gradeType, travelId) => findTravel(gradeType, travelId)?.idx;
     services.PVETopicDataManager = {
       init: () => {},
       getTravelByIdx: (idx) => rows[idx - 1],
