@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { storage } from '#engine/storage';
 import { Stage } from '#engine/testing/stage';
+import { CommonRes } from '../data/CommonRes.ts';
 import { usePlatform } from '../data/platform.ts';
 import { services } from '../data/services.ts';
 import { ApiServiceManager as api } from './ApiServiceManager.ts';
@@ -161,5 +162,13 @@ describe('backend operations', () => {
     await switched;
     expect(before.pvpModel.syncPVPData).toHaveBeenCalledWith({ grade: 2 });
     expect(after.pvpModel.syncPVPData).not.toHaveBeenCalled();
+  });
+
+  it('brings the season into the battle model', async () => {
+    const pvpModel = { CurSportsSeason: 0, CurSportsSeasonTime: 0 };
+    services.userModel = () => ({ ucId: '', userToken: '', pvpModel });
+    send.mockResolvedValue({ code: 200, data: { currentSeason: 4, seasonCountdown: 12 } });
+    await CommonRes.Instance.loadPVPSeasonInfo();
+    expect(pvpModel).toEqual({ CurSportsSeason: 4, CurSportsSeasonTime: 12 });
   });
 });

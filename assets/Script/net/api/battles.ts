@@ -132,3 +132,5 @@ function reloadStanding(): void {
     undefined,
   );
 }
+
+services.seasonInfo = seasonInfo;
