@@ -84,6 +84,7 @@ function chain(bounds: Bounds, random: Random, progress: number): Formula | null
     operands.push(step.operand);
     value = step.value;
   }
+  if (bounds.places && operands.every(Number.isInteger)) return null;
   if (signs.length === 2 && isTimes(signs[0]!) && signs[1] === '+' && random.next() < 0.5) {
     // 3*4+5 asked as 5+3*4
     return {
@@ -134,10 +135,15 @@ class Scale {
 
 /** Whether a+b carries in some column; the same columns borrow in (a+b)-a. */
 export function carries(a: number, b: number): boolean {
-  for (; a > 0 && b > 0; a = Math.floor(a / 10), b = Math.floor(b / 10)) {
-    if ((a % 10) + (b % 10) >= 10) return true;
+  return firstCarry(a, b) > 0;
+}
+
+/** What the first carry of a+b is worth: 10 in 7+5, 100 in 70+50, 0 where nothing is carried. */
+function firstCarry(a: number, b: number): number {
+  for (let worth = 10; a > 0 && b > 0; worth *= 10, a = Math.floor(a / 10), b = Math.floor(b / 10)) {
+    if ((a % 10) + (b % 10) >= 10) return worth;
   }
-  return false;
+  return 0;
 }
 
 function plusStart(sign: Sign, scale: Scale, random: Random, progress: number, leaveRoom: boolean) {
@@ -297,19 +303,20 @@ export function splits(whole: number, least = 1): [first: number, second: number
 export function nearMisses(
   answer: number,
   count: number,
-  { min, max }: Bounds,
+  { min, max, unit = 1 }: Bounds,
   random: Random,
   slips: readonly number[] = [],
 ): number[] {
-  const near = [answer - 1, answer + 1, answer - 2, answer + 2];
-  if (answer > 10) near.push(swapDigits(answer), answer - 10, answer + 10);
+  // Among whole tens only whole tens are tempting.
+  const near = [-1, 1, -2, 2].map((steps) => answer + steps * unit);
+  if (answer > 10 * unit) near.push(swapDigits(answer), answer - 10 * unit, answer + 10 * unit);
   const found = new Set<number>();
   const add = (n: number) => {
     if (found.size < count && n !== answer && n >= min && n <= max) found.add(n);
   };
   for (const n of slips) add(n);
   for (const n of random.shuffle(near)) add(n);
-  for (let away = 3; found.size < count && away <= max - min + 2; away++) {
+  for (let away = 3 * unit; found.size < count && away <= max - min + 2; away += unit) {
     add(answer - away);
     add(answer + away);
   }
@@ -317,10 +324,20 @@ export function nearMisses(
   return [...found];
 }
 
-/** What comes out of a two-term formula when the carry is forgotten or the sign is misread. */
-export function slipsOf({ operands, signs, result }: Formula): number[] {
+/**
+ * What children put into a blank of a two-term formula (counted as `ask` does, by default the result) when they forget
+ * the carry, misread the sign, slip in the times table, or miss which number is asked for.
+ */
+export function slipsOf({ operands, signs, result }: Formula, blank = operands.length): number[] {
   const [a = 0, b = 0] = operands;
-  if (signs[0] === '+') return [...(carries(a, b) ? [result - 10] : []), Math.abs(a - b)];
-  if (signs[0] === '-') return [...(carries(result, b) ? [result + 10] : []), a + b];
-  return signs[0] === '*' ? [result - a, result + b, a + b] : [result + 1, result - 1];
+  const plain = signs[0] === '+' || signs[0] === '-';
+  if (blank < operands.length) {
+    const given = operands[1 - blank]!;
+    return plain ? [result, result + given, Math.abs(result - given)] : [];
+  }
+  if (signs[0] === '+') return [...(carries(a, b) ? [result - firstCarry(a, b)] : []), Math.abs(a - b)];
+  if (signs[0] === '-') return [...(carries(result, b) ? [result + firstCarry(result, b)] : []), a + b];
+  if (signs[0] === '/') return [result + 1, result - 1];
+  // 20*30=60: the zeros are the trap.
+  return a % 10 === 0 && b % 10 === 0 ? [result / 10, result - a] : [result - a, result + b, a + b];
 }

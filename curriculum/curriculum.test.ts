@@ -56,6 +56,7 @@ describe('the plan', () => {
     expect(unique(rows.map((row) => row.chapterId))).toBe(true);
     expect(unique(rows.map((row) => row.chapterName))).toBe(true);
     expect(unique(rows.map((row) => `${row.gradeType}/${row.travelId}`))).toBe(true);
+    for (const row of rows) expect(Math.floor(row.travelId / 10), row.chapterName).toBe(row.knowledgePointId);
     const ids = points.map((point) => point.id);
     // The bird rescue sends the child to these.
     for (const id of [222, 228, 240, 250, 254, 261]) expect(ids).toContain(id);
@@ -92,7 +93,7 @@ describe('the plan', () => {
 
   test('puts every chapter on one shelf and every type into one form', () => {
     const chapters = knowledgePointClasses().flatMap((shelf) => shelf.containChapters.split(',').map(Number));
-    expect(chapters.sort((a, b) => a - b)).toEqual(rows.map((row) => row.chapterId));
+    expect(chapters).toEqual(rows.map((row) => row.chapterId));
     expect(unique(knowledgePointClasses().map((shelf) => shelf.knowledgePointClassifyId))).toBe(true);
     const formed = Object.values(formToTypes()).flatMap((list) => list.split(',').map(Number));
     expect(formed.sort((a, b) => a - b)).toEqual(Object.keys(types).map(Number));

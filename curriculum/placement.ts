@@ -10,7 +10,7 @@ import { FIRST_FULL_SCREEN_TYPE, types } from './types.ts';
 /** A test has ten questions, and all of them may fall on one knowledge point. */
 const QUESTIONS_PER_POINT = 10;
 /** Two wrong answers go back five knowledge points, one goes back three, right but slow goes on one, right and quick two. */
-const MEAN_INTERVAL = '0.4,0.5,0.9';
+const MEAN_INTERVAL = '0.45,0.55,0.95';
 
 const starts = travels.filter((travel, i) => travels[i - 1]?.point !== travel.point);
 

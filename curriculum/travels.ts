@@ -8,7 +8,7 @@ import { types } from './types.ts';
 export interface Travel {
   row: TravelRow;
   type: number;
-  numbers: NonNullable<TravelPlan[2]>;
+  numbers: NonNullable<TravelPlan[3]>;
   grade: GradePlan;
   unit: UnitPlan;
   point: PointPlan;
@@ -16,16 +16,6 @@ export interface Travel {
 
 /** Every level in teaching order, which is also the order in which the map unlocks them. */
 export const travels: readonly Travel[] = plan.flatMap(levelsOfGrade);
-
-// Levels are numbered through preschool and through primary school, as the map shows them to parents. Saved progress goes
-// by these numbers: once children play, replace a level rather than put one in between.
-for (const gradeType of [1, 2]) {
-  travels
-    .filter((travel) => travel.grade.gradeType === gradeType)
-    .forEach((travel, i) => {
-      travel.row.travelId = i + 1;
-    });
-}
 
 const byChapter = new Map(travels.map((travel) => [travel.row.chapterId, travel]));
 const rows = travels.map((travel) => travel.row);
@@ -45,16 +35,16 @@ export function questionsPerLevel(grade: GradePlan): number {
 function levelsOfGrade(grade: GradePlan): Travel[] {
   return grade.units.flatMap((unit, u) =>
     unit.points.flatMap((point) =>
-      point.travels.map(([type, name, numbers = {}], t) => ({
+      point.travels.map(([id, type, name, numbers = {}]) => ({
         type,
         numbers,
         grade,
         unit,
         point,
         row: {
-          travelId: 0,
-          // Four digits: the battles' question bank has chapters of its own below 1000.
-          chapterId: point.id * 10 + t + 1,
+          // The game shows a level's place on the map as its number, never this id.
+          travelId: id,
+          chapterId: id,
           chapterName: name,
           gradeType: grade.gradeType,
           gradeId: grade.gradeId,

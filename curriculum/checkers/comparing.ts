@@ -1,4 +1,14 @@
-import { type Checker, checker, evaluate, must, signBetween, steps, whole, wholes } from './reading.ts';
+import {
+  asPrinted,
+  type Checker,
+  checker,
+  evaluate,
+  must,
+  signBetween,
+  steps,
+  whole,
+  wholes,
+} from './reading.ts';
 
 /** "7?5|1": pictures on both sides of the sign. */
 function pictures(mostInRows: number): Checker {
@@ -36,12 +46,14 @@ export const comparingCheckers: Record<number, Checker> = {
     must(counts.length === 2, 'not two herds');
     outermost(counts, answer);
   }),
-  115: checker(({ topic, answer }) => {
-    const sides = topic.split('?');
-    must(sides.length === 2, 'not one blank');
-    for (const side of sides) must(Math.min(...steps(side)) >= 0, 'below zero');
-    must(answer === signBetween(evaluate(sides[0]!), evaluate(sides[1]!)), 'another sign');
-  }),
+  115: asPrinted(
+    checker(({ topic, answer }) => {
+      const sides = topic.split('?');
+      must(sides.length === 2, 'not one blank');
+      for (const side of sides) must(Math.min(...steps(side)) >= 0, 'below zero');
+      must(answer === signBetween(evaluate(sides[0]!), evaluate(sides[1]!)), 'another sign');
+    }),
+  ),
   118: checker(({ topic, answer }) => {
     const four = wholes(topic, ',', 1, 10);
     must(four.length === 4, 'not four gophers');

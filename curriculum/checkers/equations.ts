@@ -1,6 +1,7 @@
 import type { Question } from '../question.ts';
 import {
   accepts,
+  asPrinted,
   blanks,
   type Checker,
   checker,
@@ -133,7 +134,7 @@ export const equationCheckers: Record<number, Checker> = {
   }),
   75: chooseGroup,
   76: chooseGroup,
-  77: numberCards,
+  77: asPrinted(numberCards),
   78: checker(bond),
   79: checker(({ topic, answer }) => {
     const [pictures = '', numbers = '', ...more] = topic.split('|');
@@ -180,13 +181,13 @@ export const equationCheckers: Record<number, Checker> = {
     );
   }),
   97: equation(9999, 4),
-  107: equation(9999),
+  107: asPrinted(equation(9999)),
   108: missingSigns(1),
   109: checker((question) => {
     must(/^\d+[-+]\d+[-+]\d+=\?$/.test(question.topic), 'not three numbers and the result');
     filled(question.topic, question.answer, 0, 999);
   }),
-  114: numberCards,
+  114: asPrinted(numberCards),
   116: chooseGroup,
   117: checker(({ topic, answer }) => {
     must(/^9\+([1-9]|10)=\?$/.test(topic), 'the box shows nine and up to ten more');

@@ -22,6 +22,14 @@ export function checker(check: (question: Question) => void): Checker {
   };
 }
 
+/** For screens that print the formula as it comes: a child knows × and ÷, not * and /. */
+export function asPrinted(check: Checker): Checker {
+  return ({ topic, answer }) =>
+    /[*/]/.test(topic)
+      ? `${topic}: signs that no child knows`
+      : check({ topic: topic.replaceAll('×', '*').replaceAll('÷', '/'), answer });
+}
+
 export function whole(text: string, low = 0, high = 9999): number {
   must(/^(0|[1-9]\d*)$/.test(text), `"${text}" is no whole number`);
   must(Number(text) >= low && Number(text) <= high, `${text} is outside ${low}-${high}`);

@@ -12,7 +12,7 @@ import {
 } from '../arithmetic.ts';
 import type { Generator, Question } from '../question.ts';
 import type { Random } from '../random.ts';
-import { hideOne, MOST_SCATTERED, places, within } from './screens.ts';
+import { asShown, hideOne, MOST_SCATTERED, places, within } from './screens.ts';
 
 export const comparing: Generator[] = [
   /** "7?5|1": two groups of pictures. `layout` 0 scattered (up to 10), 1 in rows (up to 20); absent: both. */
@@ -49,9 +49,10 @@ export const comparing: Generator[] = [
     const found = formula(bounds, random, progress);
     const near = nearMisses(found.result, 2, bounds, random, slipsOf(found));
     const other = random.next() < 0.3 ? found.result : random.pick(near);
+    const text = asShown(write(found));
     return random.next() < 0.7
-      ? { topic: `${write(found)}?${other}`, answer: sign(found.result, other) }
-      : { topic: `${other}?${write(found)}`, answer: sign(other, found.result) };
+      ? { topic: `${text}?${other}`, answer: sign(found.result, other) }
+      : { topic: `${other}?${text}`, answer: sign(other, found.result) };
   }),
 
   /**

@@ -1,7 +1,8 @@
-import { type Bounds, distinct, generator, has, pair, rising, sequence } from '../arithmetic.ts';
+import { type Bounds, distinct, generator, has, pair, rising } from '../arithmetic.ts';
 import type { Generator, Question } from '../question.ts';
 import type { Random } from '../random.ts';
 import { cards, hideOne, MOST_SCATTERED, places, shares, within } from './screens.ts';
+import { countingRow } from './sequences.ts';
 
 export const counting: Generator[] = [
   /** "7|0": how many? `layout` 0 scattered (up to 10), 1 in rows (up to 20); absent: rows first, then scattered. */
@@ -18,11 +19,11 @@ export const counting: Generator[] = [
     return { topic: counts.join('|'), answer: counts.join(',') };
   }),
 
-  /** "3,?,5": which count is missing? `terms` 2-3 groups; `variant` "row": each group has one picture more. */
+  /** "3,?,5": which count is missing? `terms` 2-3 groups; `variant` "row": always one more, or by `ops` one fewer. */
   generator(68, { min: 1, max: 10, terms: 3 }, (numbers, random, progress) => {
     const bounds = { ...within(numbers, 1, 10), terms: places(numbers, 2, 3) };
     const counts = has(bounds, 'row')
-      ? sequence({ ...bounds, unit: 1 }, random, progress)
+      ? countingRow({ ...bounds, unit: 1 }, random, progress)
       : distinct(bounds.terms, bounds, random, progress);
     return hideOne(counts, random);
   }),

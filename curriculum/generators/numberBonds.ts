@@ -7,7 +7,7 @@ const styles = ['merge', 'split', 'part', 'both'];
 
 /**
  * A whole up to 10 and its two parts. `variant` "merge" 3+4=?, "split" 7=3+?, "part" 3+?=7, "both" 7=?+? (every way
- * to split it is right); absent: all of them, in this order.
+ * to split it is right); several of them take turns; absent: all, in this order.
  */
 export const numberBonds: Generator[] = [
   /** "7=3+?": drag pictures into the empty part. */
@@ -31,7 +31,10 @@ function bond(numbers: Bounds, random: Random, progress: number): Question {
   const swap = random.next() < 0.5;
   const parts = swap ? `?+${second}` : `${first}+?`;
   const missing = `${swap ? first : second}`;
-  switch (variant ?? styles[random.int(Math.floor(progress * 2), 1 + Math.round(progress * 2))]) {
+  const style = variant
+    ? random.pick(variant.split(' '))
+    : styles[random.int(Math.floor(progress * 2), 1 + Math.round(progress * 2))];
+  switch (style) {
     case 'merge':
       return { topic: `${first}+${second}=?`, answer: `${whole}` };
     case 'split':

@@ -10,7 +10,7 @@ import {
 } from '../arithmetic.ts';
 import type { Generator, Question } from '../question.ts';
 import type { Random } from '../random.ts';
-import { blankOf, within } from './screens.ts';
+import { asShown, blankOf, within } from './screens.ts';
 
 /**
  * Formulas of two numbers, any signs, with three number cards of which only one filling is right.
@@ -34,14 +34,13 @@ function fillIn(numbers: Bounds, random: Random, progress: number): Question {
     const one = blankOf(found, bounds, random, progress);
     const blanks = [0, 1, 2].filter((i) => (two ? i !== given : i === one));
     const right = blanks.map((i) => all[i]!);
-    const others = nearMisses(right.at(-1)!, 4, bounds, random, slipsOf(found)).filter(
-      (n) => !right.includes(n),
-    );
+    const slips = slipsOf(found, blanks.at(-1));
+    const others = nearMisses(right.at(-1)!, 4, bounds, random, slips).filter((n) => !right.includes(n));
     const tray = [...right, ...others].slice(0, 3);
     if (new Set(tray).size < 3 || fillings(found, blanks, tray) !== 1) return null;
     const text = all.map((n, i) => (blanks.includes(i) ? '?' : `${n}`));
     return {
-      topic: `${text[0]}${found.signs[0]}${text[1]}=${text[2]}|${random.shuffle(tray).join(',')}`,
+      topic: asShown(`${text[0]}${found.signs[0]}${text[1]}=${text[2]}|${random.shuffle(tray).join(',')}`),
       answer: right.join(','),
     };
   });

@@ -1,4 +1,4 @@
-import { ask, type Bounds, draw, type Formula, formula, generator, has, slipsOf } from '../arithmetic.ts';
+import { ask, type Bounds, draw, formula, generator, has, slipsOf } from '../arithmetic.ts';
 import type { Generator, Question } from '../question.ts';
 import type { Random } from '../random.ts';
 import { blankOf, cards, within } from './screens.ts';
@@ -32,13 +32,8 @@ function chooseGroup(numbers: Bounds, random: Random, progress: number): Questio
   const found = formula({ ...bounds, terms: 2 }, random, progress);
   const blank = blankOf(found, bounds, random, progress);
   const { topic, answer } = ask(found, blank);
-  const options = cards(Number(answer), 3, bounds, random, slips(found, blank));
+  const options = cards(Number(answer), 3, bounds, random, slipsOf(found, blank));
   return { topic: `${topic}|${options.join(',')}`, answer };
-}
-
-/** Who misses what is asked repeats the number after the "=", or adds where he should take away. */
-function slips(found: Formula, blank: number): number[] {
-  return blank === found.operands.length ? slipsOf(found) : [found.result];
 }
 
 function bothParts(bounds: Bounds, random: Random, progress: number): Question {

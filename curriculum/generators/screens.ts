@@ -14,6 +14,11 @@ export function within(bounds: Bounds, low: number, high: number): Bounds {
   return { ...bounds, min, max };
 }
 
+/** For screens that print a formula as it comes, where the others turn * into × themselves. */
+export function asShown(topic: string): string {
+  return topic.replaceAll('*', '×').replaceAll('/', '÷');
+}
+
 /** How many groups, cards or fields to show, held to what the screen has room for. */
 export function places({ terms }: Bounds, low: number, high: number): number {
   return Math.min(Math.max(terms, low), high);

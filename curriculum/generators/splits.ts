@@ -17,10 +17,14 @@ function split({ min, max }: Bounds, random: Random, progress: number): Split {
   });
 }
 
-/** "5-2-?" and 3: whole, first part, second part, of which one is asked for, as the variant "part" or "whole" says. */
+/**
+ * "5-2-?" and 3: whole, first part, second part, of which one is asked for: "part", "whole" or, when the variant names
+ * both, either.
+ */
 function diagram(bounds: Bounds, random: Random, progress: number): Question {
   const { whole, first, second } = split(bounds, random, progress);
-  if (has(bounds, 'whole')) return { topic: `?-${first}-${second}`, answer: `${whole}` };
+  if (has(bounds, 'whole') && !(has(bounds, 'part') && random.next() < 0.6))
+    return { topic: `?-${first}-${second}`, answer: `${whole}` };
   return random.next() < 0.5
     ? { topic: `${whole}-${first}-?`, answer: `${second}` }
     : { topic: `${whole}-?-${second}`, answer: `${first}` };

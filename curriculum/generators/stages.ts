@@ -1,7 +1,7 @@
 import { ask, formula, generator, rising } from '../arithmetic.ts';
 import type { Generator } from '../question.ts';
 import { askOne, askSigns } from './keypad.ts';
-import { blankOf, places, shares, within } from './screens.ts';
+import { asShown, blankOf, places, shares, within } from './screens.ts';
 
 /** Formulas with a stage of their own: fireworks, tree, circuit, conveyor, football. */
 export const stages: Generator[] = [
@@ -11,10 +11,14 @@ export const stages: Generator[] = [
     return ask(found, blankOf(found, numbers, random, progress));
   }),
 
-  /** "3+?=7": climb the tree with the right number. `variant` "result" or "part", absent both. Ten a level. */
-  generator(107, { min: 1, max: 20 }, (numbers, random, progress) =>
-    askOne(within(numbers, 0, 9999), random, progress),
-  ),
+  /**
+   * "3+?=7": climb the tree with the right number. `variant` "result" or "part", absent both. Ten a level. The
+   * screen makes up the wrong numbers, at most five away: whole tens would give the answer away.
+   */
+  generator(107, { min: 1, max: 20 }, (numbers, random, progress) => {
+    const { topic, answer } = askOne(within(numbers, 0, 9999), random, progress);
+    return { topic: asShown(topic), answer };
+  }),
 
   /** "7?3=4": plus (1) or minus (2)? Ten a level. */
   generator(108, { min: 1, max: 20 }, (numbers, random, progress) =>

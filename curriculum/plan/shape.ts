@@ -1,7 +1,13 @@
 import type { Numbers } from '../question.ts';
 
-/** One level of the map: question type, what the child learns there, the numbers in use. */
-export type TravelPlan = readonly [type: number, name: string, numbers?: Numbers];
+/**
+ * One level of the map: its id, question type, what the child learns there, the numbers in use.
+ *
+ * Children's progress and their mistakes are saved by the id, so it stays with the level for ever. The map takes its
+ * order from the plan alone: a new level goes wherever it fits, with the next free id of its knowledge point (whose own
+ * id gives the first digits), and the id of a level that goes is not used again.
+ */
+export type TravelPlan = readonly [id: number, type: number, name: string, numbers?: Numbers];
 
 export interface PointPlan {
   id: number;
