@@ -250,7 +250,7 @@ export function pair(
   bounds: Bounds,
   random: Random,
   progress: number,
-  equals = 0.15,
+  equals = 0.2,
 ): [first: number, second: number] {
   const { min, max } = bounds;
   const a = rising(min, max, random, progress);

@@ -141,6 +141,12 @@ describe('levels', () => {
     expect(topicsOf({ travelId: 1, chapterId: 1, position: 1, size: 5 }, 1)).toEqual([]);
   });
 
+  test('ask for another number each time, as long as there are enough', () => {
+    const first = travels[0]!;
+    for (let seed = 0; seed < 20; seed++)
+      expect(unique(makeLevel(first, 1, seed).map((question) => question.answer))).toBe(true);
+  });
+
   test('take less than 2 ms each', () => {
     const start = performance.now();
     allTopics();

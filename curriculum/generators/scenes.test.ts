@@ -64,6 +64,7 @@ const more: Record<number, Numbers[]> = {
   105: [{ terms: 3 }, { terms: 1, max: 10 }],
   106: [{ variant: 'neighbours' }, { terms: 3, max: 5 }, { terms: 5, ops: '-' }, { terms: 3, unit: 2 }],
   107: [
+    { max: 81, ops: '*/' },
     { max: 100, carry: true },
     { min: 0, max: 10 },
   ],
@@ -73,6 +74,7 @@ const more: Record<number, Numbers[]> = {
   113: [{ variant: 'fewer' }, { max: 5, layout: 1 }],
   114: [
     { max: 20, variant: 'result' },
+    { max: 900, ops: '*', unit: 10, tables: [10, 20] },
     { max: 81, ops: '*' },
   ],
   115: [
@@ -127,6 +129,15 @@ test.each([
   [121, '18-9=?', '9', 'off the line'],
 ])('type %i is not asked %s → %s: %s', (type, topic, answer) => {
   expect(sceneCheckers[type]!({ topic, answer })).not.toBeNull();
+});
+
+test('among whole tens only whole tens tempt', () => {
+  const { make } = scenes.find(({ type }) => type === 114)!;
+  const random = new Random(1);
+  for (let i = 0; i < 100; i++) {
+    const { topic } = make({ min: 10, max: 100, unit: 10 }, random, i / 99);
+    expect(topic.match(/\d+/g)!.every((n) => n.endsWith('0'))).toBe(true);
+  }
 });
 
 test('only the title asks: every question of a level fits it', () => {
