@@ -1,6 +1,3 @@
-/** The game's entries stand apart from what the host and the backend keep under the same address. */
-const PREFIX = 'game:';
-
 /**
  * The device's persistent store of texts. Where the browser's store is full or forbidden, values last for this run
  * only: one error line says so, and the next write tries again to keep them.
@@ -8,16 +5,22 @@ const PREFIX = 'game:';
 export class KeyValueStore {
   /** What the browser's store did not take; null stands for an entry that should be gone. */
   private readonly unsaved = new Map<string, string | null>();
-  private told = false;
 
-  /** `open` may throw, as reading `localStorage` does where it is forbidden. */
-  constructor(private readonly open: () => Storage | undefined) {}
+  /**
+   * `open` may throw, as reading `localStorage` does where it is forbidden. The prefix keeps the entries apart from
+   * others under the same address; a store that is `told` leaves the error line to another.
+   */
+  constructor(
+    private readonly open: () => Storage | undefined,
+    private readonly prefix = 'game:',
+    private told = false,
+  ) {}
 
   getItem(key: string): string | null {
     const unsaved = this.unsaved.get(key);
     if (unsaved !== undefined) return unsaved;
     try {
-      return this.open()?.getItem(PREFIX + key) ?? null;
+      return this.open()?.getItem(this.prefix + key) ?? null;
     } catch (error) {
       this.tell(error);
       return null;
@@ -34,7 +37,7 @@ export class KeyValueStore {
     this.save();
   }
 
-  /** Removes every entry of the game, and nothing else. */
+  /** Removes every entry of this store, and nothing else. */
   clear(): void {
     for (const key of this.keys()) this.unsaved.set(key, null);
     this.save();
@@ -46,7 +49,7 @@ export class KeyValueStore {
       const store = this.open();
       for (let i = 0; i < (store?.length ?? 0); i++) {
         const name = store!.key(i)!;
-        if (name.startsWith(PREFIX)) keys.push(name.slice(PREFIX.length));
+        if (name.startsWith(this.prefix)) keys.push(name.slice(this.prefix.length));
       }
     } catch (error) {
       this.tell(error);
@@ -62,8 +65,8 @@ export class KeyValueStore {
       try {
         const store = this.open();
         if (!store) return;
-        if (value === null) store.removeItem(PREFIX + key);
-        else store.setItem(PREFIX + key, value);
+        if (value === null) store.removeItem(this.prefix + key);
+        else store.setItem(this.prefix + key, value);
         this.unsaved.delete(key);
       } catch (error) {
         this.tell(error);

@@ -13,7 +13,7 @@ export const isDebugWished = () => new URLSearchParams(location.search).has('hos
 
 /** Without a backend's origin, the page's own is asked. */
 export function openRecords(backend?: string, debug = isDebugWished()): HostRecords {
-  const store = new HostStore(localStorage);
+  const store = new HostStore();
   const conditions = readConditions(store, debug);
   return { store, conditions, backend: new Backend(backend || location.origin, conditions) };
 }

@@ -1,4 +1,4 @@
-type Storage = Pick<globalThis.Storage, 'getItem' | 'setItem' | 'removeItem'>;
+import { KeyValueStore } from '#engine/storage';
 
 /** An account that has signed in on this device. */
 export interface Account {
@@ -27,7 +27,8 @@ export interface HostState {
 
 /** The host's own records, apart from the game's store, which the game may clear whole. */
 export class HostStore {
-  constructor(private readonly storage: Storage) {}
+  /** The game's store says when this device keeps nothing. */
+  private readonly storage = new KeyValueStore(() => localStorage, 'host.', true);
 
   get<K extends keyof HostState>(key: K): HostState[K] | undefined {
     const text = this.getText(key);
@@ -35,7 +36,7 @@ export class HostStore {
   }
 
   set<K extends keyof HostState>(key: K, value: HostState[K] | undefined) {
-    if (value === undefined) this.storage.removeItem(`host.${key}`);
+    if (value === undefined) this.storage.removeItem(key);
     else this.setText(key, JSON.stringify(value));
   }
 
@@ -49,11 +50,11 @@ export class HostStore {
   }
 
   getText(key: string) {
-    return this.storage.getItem(`host.${key}`);
+    return this.storage.getItem(key);
   }
 
   setText(key: string, value: string) {
-    this.storage.setItem(`host.${key}`, value);
+    this.storage.setItem(key, value);
   }
 
   signIn(account: Account) {
