@@ -69,13 +69,18 @@ export const options: Generator[] = [
     const [a = 0, b = 0] = shown.operands;
     const right = `${write(shown)}=${shown.result}`;
     const [whole, first, second] = shown.signs[0] === '+' ? [shown.result, a, b] : [a, b, shown.result];
+    const sums =
+      shown.signs[0] === '-'
+        ? [`${first}+${second}=${whole}`, `${second}+${first}=${whole}`]
+        : // Turned round it would be right as well, so only a miscount is wrong.
+          [
+            `${first - 1}+${second}=${whole - 1}`,
+            ...(whole < bounds.max ? [`${first}+${second + 1}=${whole + 1}`] : []),
+          ];
     const family = [
-      `${first}+${second}=${whole}`,
-      `${second}+${first}=${whole}`,
+      ...sums,
       `${whole}-${first}=${second}`,
       `${whole}-${second}=${first}`,
-      // One picture too few was counted.
-      `${first - 1}+${second}=${whole - 1}`,
       `${whole}-${first + 1}=${second - 1}`,
     ];
     const wrong = new Set(family.filter((text) => text !== right && !/(^|=)0/.test(text)));

@@ -123,7 +123,7 @@ export const first: GradePlan = {
       point(
         242,
         '8、7、6加几',
-        [2421, 22, '拆小数，凑成10', { max: 18 }],
+        [2421, 22, '拆小数，凑成10', { max: 18, tables: [6, 7, 8] }],
         [2422, 88, '十格盒装8、7、6', { max: 18, tables: [6, 7, 8] }],
         [2423, 1, '8、7、6加几口算', { max: 18, ops: '+', carry: true, tables: [6, 7, 8] }],
       ),
@@ -133,7 +133,7 @@ export const first: GradePlan = {
         [2431, 107, '进位加法救小鸟', { max: 18, ops: '+', carry: true }],
         [2432, 97, '进位加法烟花', { max: 18, ops: '+', carry: true }],
         [2433, 45, '进位加法比大小', { max: 18, ops: '+', carry: true }],
-        [2434, 85, '读题算加法', { max: 18, ops: '+' }],
+        [2434, 85, '读题算加法', { max: 18, ops: '+', carry: true }],
       ),
     ),
     unit(
