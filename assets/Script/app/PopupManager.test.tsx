@@ -269,11 +269,11 @@ test('a closed popup gives its prefab back, unless it repeats, keeps it, or the 
 
 test('achievements earned together show one by one', async () => {
   const earned = ['first', 'second'];
-  services.achievements = () => ({
+  services.AchievementDataManager = {
     hasAchievement: () => earned.length > 0,
     getAchievementList: () => [...earned],
     clearAchivementList: () => earned.splice(0),
-  });
+  } as unknown as typeof services.AchievementDataManager;
   popups.showAchivementPopop();
   popups.showAchivementPopop();
   await frames();

@@ -170,7 +170,7 @@ export class PopupManager extends Singleton {
 
   /** Shows the achievements earned since the last time, one after another. */
   showAchivementPopop(): void {
-    const earned = services.achievements?.();
+    const earned = services.AchievementDataManager;
     if (!earned?.hasAchievement()) return;
     for (const achievement of earned.getAchievementList()) {
       this.Popup<AchievementBadge>(

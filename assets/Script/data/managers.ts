@@ -51,6 +51,10 @@ export interface Managers {
     preloadTopicPrefab(type: number): Promise<unknown>;
   };
   AchievementDataManager: {
+    /** The earned achievements whose popups are still to come. */
+    getAchievementList(): unknown[];
+    hasAchievement(): boolean;
+    clearAchivementList(): void;
     checkHaveAchievementReward(answer: { data?: unknown } | undefined, wait?: boolean): unknown;
     loadLocalAchievementConfig(): unknown;
     getAndUpdateOneClickReceiveList(): Promise<unknown>;

@@ -48,12 +48,6 @@ export interface Services extends Managers {
   ): void;
   /** Resolves with the whole response envelope. */
   seasonInfo(): Promise<{ data?: { currentSeason?: number; seasonCountdown?: number } } | undefined>;
-  /** The earned achievements whose popups are still to come. */
-  achievements(): {
-    hasAchievement(): boolean;
-    getAchievementList(): unknown[];
-    clearAchivementList(): void;
-  };
   /** A picture by its address, kept in the cache of remote resources. */
   loadAndGetRemoteSpriteFrame(url: string): Promise<unknown>;
 }

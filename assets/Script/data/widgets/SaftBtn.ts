@@ -5,20 +5,16 @@ export class SaftBtn extends Component {
   /** Seconds. */
   safeTime = 0.5;
 
-  private button: Button | null = null;
   private handlers: Button['handlers'] = [];
 
-  protected override onLoad(): void {
-    this.button = this.getComponent(Button);
-    this.handlers = this.button?.handlers ?? [];
-  }
-
   protected override start(): void {
-    if (this.button) this.node.on('click', this.protect, this);
+    const button = this.getComponent(Button);
+    if (button) this.node.on('click', () => this.protect(button), this);
   }
 
-  private protect(): void {
-    const button = this.button!;
+  private protect(button: Button): void {
+    // Taken now: views may bind their buttons at any time.
+    if (button.handlers.length) this.handlers = button.handlers;
     button.handlers = [];
     button.interactable = false;
     this.scheduleOnce(() => {

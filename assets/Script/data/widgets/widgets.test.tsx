@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { Align, Button, handler, Label, Node, Prefab, ref, Sprite } from '#engine';
+import { Align, Button, Handler, Label, Node, Prefab, ref, Sprite } from '#engine';
 import { Stage } from '#engine/testing/stage';
 import { ScrollView } from '#engine/widgets/ScrollView';
 import FlyCoin from '../../../resources/Prefabs/FlyCoin.tsx';
@@ -189,7 +189,7 @@ class Counter extends Label {
 
 test('a guarded button hears one tap, and the next only after its time', async () => {
   const node = stage.show(
-    <button width={90} height={90} name="Btn" handlers={[handler('Count', Counter, 'count')]}>
+    <button width={90} height={90} name="Btn">
       <SaftBtn />
       <node name="Count">
         <Counter />
@@ -197,6 +197,7 @@ test('a guarded button hears one tap, and the next only after its time', async (
     </button>,
   );
   const counter = node.getChildByName('Count')!.getComponent(Counter)!;
+  node.getComponent(Button)!.handlers = [new Handler(counter, 'count')];
   await stage.tap('Btn');
   await stage.advance(0.2);
   await stage.tap('Btn');
