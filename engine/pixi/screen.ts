@@ -55,6 +55,8 @@ export class Screen {
       // Only what is imported above is needed; touches and keys are the engine's own.
       skipExtensionImports: true,
     });
+    // PixiJS draws all textures anew after a loss, but believes that some are still bound.
+    canvas.addEventListener('webglcontextrestored', () => renderer.resetState());
     return new Screen(renderer);
   }
 

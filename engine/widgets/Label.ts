@@ -2,29 +2,21 @@ import type { Container, Text } from 'pixi.js';
 import { fonts } from '../assets/fonts.ts';
 import { display } from '../display.ts';
 import { breakLines } from '../text/lines.ts';
-import { Painter } from './Painter.ts';
+import { FREE, LINE, TextPainter } from './TextPainter.ts';
 
-export type Align = 'left' | 'center' | 'right';
 export type VerticalAlign = 'top' | 'center' | 'bottom';
 
-const LINE = 1.3;
 const SMALLEST = 8;
-
-const visible = new Set<Label>();
-fonts.onChange(() => {
-  for (const label of visible) label.renew();
-});
+/** Part of the free height that lies above the text. */
+const FREE_ABOVE: Record<VerticalAlign, number> = { top: 0, center: 0.5, bottom: 1 };
 
 /**
  * A text. By default its node is as large as the text; with `wrap` the node has that width and grows in height;
  * with `shrink` the text fits itself into the size that the node has. Sizes are right as soon as a field changed.
  */
-export class Label extends Painter {
+export class Label extends TextPainter {
   private content = '';
-  private fontSize = 40;
-  private wrapWidth = 0;
   private shrinks = false;
-  private horizontal: Align = 'center';
   private vertical: VerticalAlign = 'center';
   private outlineColour = '#ffffff';
   private outline = 0;
@@ -33,11 +25,11 @@ export class Label extends Painter {
   private lines: string[] = [''];
   private drawnSize = 40;
   private measuring = false;
-
-  constructor() {
-    super();
-    this.color = '#5b3a1e';
-  }
+  /** The size that the text gave the node, and the one that the node was given by others: a text shrinks into that. */
+  private readonly own = { width: 0, height: 0 };
+  private readonly given = { width: 0, height: 0 };
+  /** The style as it was last written: writing it draws the text anew. */
+  private written = '';
 
   get text(): string {
     return this.content;
@@ -50,26 +42,6 @@ export class Label extends Painter {
     this.layOut();
   }
 
-  /** Font size in design units. */
-  get size(): number {
-    return this.fontSize;
-  }
-
-  set size(value: number) {
-    this.fontSize = value;
-    this.layOut();
-  }
-
-  /** Longest line; 0 for none. */
-  get wrap(): number {
-    return this.wrapWidth;
-  }
-
-  set wrap(value: number) {
-    this.wrapWidth = value;
-    this.layOut();
-  }
-
   get shrink(): boolean {
     return this.shrinks;
   }
@@ -77,15 +49,6 @@ export class Label extends Painter {
   set shrink(value: boolean) {
     this.shrinks = value;
     this.layOut();
-  }
-
-  get align(): Align {
-    return this.horizontal;
-  }
-
-  set align(value: Align) {
-    this.horizontal = value;
-    this.refit();
   }
 
   get verticalAlign(): VerticalAlign {
@@ -99,7 +62,7 @@ export class Label extends Painter {
 
   /** Height of a line; 0 for the usual one. */
   get lineHeight(): number {
-    return this.spacing || this.fontSize * LINE;
+    return this.spacing || this.size * LINE;
   }
 
   set lineHeight(value: number) {
@@ -130,14 +93,10 @@ export class Label extends Painter {
     return this.drawnSize;
   }
 
-  override _attach(): void {
-    super._attach();
-    this.layOut();
-  }
-
   createBody(): Container | null {
     const pixi = display.pixi;
     if (!pixi) return null;
+    this.written = '';
     const body = new pixi.Text({ text: '', resolution: display.textResolution });
     this.fill(body);
     return body;
@@ -145,57 +104,45 @@ export class Label extends Painter {
 
   refit(): void {
     if (this.measuring) return;
+    const { width, height } = this.node;
+    if (width !== this.own.width) this.given.width = width;
+    if (height !== this.own.height) this.given.height = height;
     if (this.shrinks) this.measure();
     if (this.body) this.fill(this.body as Text);
   }
 
-  /** Draws the text again, for characters that were missing before. */
-  renew(): void {
-    if (this.body) this.redraw();
-  }
-
-  protected override onEnable(): void {
-    super.onEnable();
-    visible.add(this);
-  }
-
-  protected override onDisable(): void {
-    super.onDisable();
-    visible.delete(this);
-  }
-
   protected override paint(): void {
-    if (this.body) this.fill(this.body as Text);
+    // Without an outline the colour is a tint, which can change each frame at no cost.
+    if (this.outline) this.refit();
+    else super.paint();
   }
 
-  private layOut(): void {
+  protected layOut(): void {
     if (!this.node) return;
     this.measure();
     if (this.body) this.fill(this.body as Text);
   }
 
   private measure(): void {
-    const { node } = this;
-    this.drawnSize = this.fontSize;
-    this.lines = breakLines(this.content, this.fontSize, this.wrapWidth);
-    if (this.shrinks) {
-      while (this.drawnSize > SMALLEST && !this.fits()) {
-        this.drawnSize = Math.max(SMALLEST, this.drawnSize * 0.95);
-        this.lines = breakLines(this.content, this.drawnSize, this.wrapWidth);
-      }
-      return;
+    const { own, given } = this;
+    this.drawnSize = this.size;
+    this.lines = breakLines(this.content, this.size, this.wrap);
+    while (this.shrinks && this.drawnSize > SMALLEST && !this.fits()) {
+      this.drawnSize = Math.max(SMALLEST, this.drawnSize * 0.95);
+      this.lines = breakLines(this.content, this.drawnSize, this.wrap);
     }
+    own.width = (this.shrinks && given.width) || this.wrap || this.textWidth;
+    own.height = (this.shrinks && given.height) || this.textHeight;
     // The size that follows from the text is no reason to lay it out again.
     this.measuring = true;
-    node.setSize(this.wrapWidth || this.textWidth, this.textHeight);
+    this.node.setSize(own.width, own.height);
     this.measuring = false;
   }
 
   private fits(): boolean {
-    const { width, height } = this.node;
+    const { width, height } = this.given;
     return (
-      (width === 0 || this.textWidth <= width) &&
-      (height === 0 || this.textHeight <= Math.max(height, this.drawnSize))
+      (!width || this.textWidth <= width) && (!height || this.textHeight <= Math.max(height, this.drawnSize))
     );
   }
 
@@ -204,13 +151,11 @@ export class Label extends Painter {
   }
 
   private get textHeight(): number {
-    return this.lines.length * this.lineHeight * (this.drawnSize / this.fontSize);
+    return this.lines.length * this.lineHeight * (this.drawnSize / this.size);
   }
 
   private fill(body: Text): void {
     const { node, outline } = this;
-    const { style } = body;
-    // Without an outline the colour is a tint, which can change each frame at no cost.
     body.tint = outline ? '#ffffff' : this.color;
     const stroke = outline
       ? { color: this.outlineColour, width: outline * 2, join: 'round' as const }
@@ -218,25 +163,20 @@ export class Label extends Painter {
     const next = {
       fill: outline ? this.color : '#ffffff',
       fontSize: this.drawnSize,
-      align: this.horizontal,
-      lineHeight: this.lineHeight * (this.drawnSize / this.fontSize),
+      align: this.align,
+      lineHeight: this.lineHeight * (this.drawnSize / this.size),
     };
     const look = JSON.stringify([next, stroke]);
-    if (this.looks !== look || style.fontFamily !== fonts.family) {
-      this.looks = look;
-      Object.assign(style, next, { fontFamily: fonts.family, stroke: stroke ?? null, padding: outline });
+    if (this.written !== look) {
+      this.written = look;
+      Object.assign(body.style, next, { fontFamily: fonts.family, stroke: stroke ?? null, padding: outline });
     }
     body.text = this.lines.join('\n');
     const width = body.width / (body.scale.x || 1);
     const height = body.height / (body.scale.y || 1);
     if (!width || !height) return;
-    const left =
-      -node.anchorX * node.width + (node.width - width) * { left: 0, center: 0.5, right: 1 }[this.horizontal];
-    const top =
-      -(1 - node.anchorY) * node.height +
-      (node.height - height) * { top: 0, center: 0.5, bottom: 1 }[this.vertical];
+    const left = -node.anchorX * node.width + (node.width - width) * FREE[this.align];
+    const top = -(1 - node.anchorY) * node.height + (node.height - height) * FREE_ABOVE[this.vertical];
     body.anchor.set(-left / width, -top / height);
   }
-
-  private looks = '';
 }

@@ -3,10 +3,8 @@ import { fonts } from '../assets/fonts.ts';
 import { display } from '../display.ts';
 import { parseMarkup } from '../text/markup.ts';
 import { type RichLine, type Span, setRichLines } from '../text/richLines.ts';
-import type { Align } from './Label.ts';
-import { Painter } from './Painter.ts';
+import { FREE, LINE, TextPainter } from './TextPainter.ts';
 
-const LINE = 1.3;
 /** Part of its size by which a bold character is thickened. */
 const BOLD = 0.05;
 
@@ -14,18 +12,10 @@ const BOLD = 0.05;
  * A text whose parts differ in colour, size, weight or outline: `<color=#ff7700><b>…</b></color>`, see `parseMarkup`.
  * Texts from elsewhere go through `escapeRichText`. The node takes the text's size at once; with `wrap`, that width.
  */
-export class RichText extends Painter {
+export class RichText extends TextPainter {
   private markup = '';
-  private fontSize = 40;
-  private wrapWidth = 0;
   private spacing = 0;
-  private horizontal: Align = 'center';
   private lines: RichLine[] = [];
-
-  constructor() {
-    super();
-    this.color = '#5b3a1e';
-  }
 
   /** With its markup. */
   get text(): string {
@@ -37,25 +27,6 @@ export class RichText extends Painter {
     this.layOut();
   }
 
-  get size(): number {
-    return this.fontSize;
-  }
-
-  set size(value: number) {
-    this.fontSize = value;
-    this.layOut();
-  }
-
-  /** Longest line; 0 for none. */
-  get wrap(): number {
-    return this.wrapWidth;
-  }
-
-  set wrap(value: number) {
-    this.wrapWidth = value;
-    this.layOut();
-  }
-
   /** Height of a line; 0 for the usual one, which follows the largest character in it. */
   get lineHeight(): number {
     return this.spacing;
@@ -63,20 +34,6 @@ export class RichText extends Painter {
 
   set lineHeight(value: number) {
     this.spacing = value;
-    this.layOut();
-  }
-
-  get align(): Align {
-    return this.horizontal;
-  }
-
-  set align(value: Align) {
-    this.horizontal = value;
-    this.refit();
-  }
-
-  override _attach(): void {
-    super._attach();
     this.layOut();
   }
 
@@ -92,26 +49,14 @@ export class RichText extends Painter {
     if (this.body) this.fill(this.body);
   }
 
-  protected override onEnable(): void {
-    super.onEnable();
-    this.forget = fonts.onChange(() => this.redraw());
-  }
-
-  protected override onDisable(): void {
-    super.onDisable();
-    this.forget();
-  }
-
   protected override paint(): void {
     this.refit();
   }
 
-  private forget = () => {};
-
-  private layOut(): void {
+  protected layOut(): void {
     if (!this.node) return;
-    this.lines = setRichLines(parseMarkup(this.markup), this.fontSize, this.wrapWidth);
-    const width = this.wrapWidth || Math.max(...this.lines.map((line) => line.width));
+    this.lines = setRichLines(parseMarkup(this.markup), this.size, this.wrap);
+    const width = this.wrap || Math.max(...this.lines.map((line) => line.width));
     const height = this.lines.reduce((sum, line) => sum + this.heightOf(line), 0);
     this.node.setSize(width, height);
     this.refit();
@@ -124,7 +69,7 @@ export class RichText extends Painter {
   /** Texts are changed in place: a new one costs a new texture. */
   private fill(body: Container): void {
     const { x, y, width, height } = this.node.box;
-    const free = { left: 0, center: 0.5, right: 1 }[this.horizontal];
+    const free = FREE[this.align];
     let used = 0;
     let top = -y - height;
     for (const line of this.lines) {
