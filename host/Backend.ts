@@ -1,5 +1,6 @@
 import { NoAnswer } from './answerCall.ts';
 import type { Conditions } from './conditions.ts';
+import { newId } from './newId.ts';
 
 const TIMEOUT = 15_000;
 
@@ -55,7 +56,7 @@ export class Backend {
     const json = method === 'GET' || body ? undefined : JSON.stringify(params ?? {});
     const address = json ? this.address(url) : withQuery(this.address(url), params ?? {});
     const request = JSON.stringify([method, address, json, headers]);
-    const id = this.unanswered.get(request) ?? crypto.randomUUID();
+    const id = this.unanswered.get(request) ?? newId();
     this.unanswered.set(request, id);
     try {
       const response = await this.fetch(address, {

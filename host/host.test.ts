@@ -56,6 +56,8 @@ const request = (url: string, requestMethod: string, params?: object) =>
 describe('the host', () => {
   beforeEach(() => {
     vi.stubGlobal('localStorage', fakeStorage());
+    // As on a page that came over plain HTTP, such as on a phone in the same network.
+    vi.stubGlobal('crypto', { getRandomValues: crypto.getRandomValues.bind(crypto) });
     vi.stubGlobal('location', { search: '', origin: 'http://game.test', href: 'http://game.test/' });
     vi.spyOn(console, 'warn').mockImplementation(() => {});
     vi.spyOn(console, 'error').mockImplementation(() => {});

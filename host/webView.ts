@@ -1,6 +1,7 @@
 import type { Params } from './answerCall.ts';
 import { pages } from './Host.ts';
 import { type HostRecords, openRecords } from './HostRecords.ts';
+import { newId } from './newId.ts';
 import { webAddress } from './webAddress.ts';
 
 /** Names that the page's bridge client and this host agree on. */
@@ -96,7 +97,7 @@ export function webViewMethods(
     deviceModel: os === 'android' ? 'Browser' : 'iPhone',
     platform: os,
     osVersion: os === 'android' ? '14' : '17.0',
-    UUID: store.keep('deviceId', () => crypto.randomUUID()),
+    UUID: store.keep('deviceId', newId),
   });
   const openAddress = ({ url }: Params) => {
     const address = webAddress(url);

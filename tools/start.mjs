@@ -6,10 +6,14 @@ const SOURCES = [
   'curriculum',
   'engine',
   'host',
+  'public',
   'server',
   'tools',
   'index.html',
+  'package.json',
   'package-lock.json',
+  'tsconfig.json',
+  'vite.config.ts',
 ];
 
 /** When the newest file below the path was changed. */

@@ -1,5 +1,7 @@
 import type { Methods } from '../answerCall.ts';
+import { copyText } from '../copyText.ts';
 import { type Host, pages } from '../Host.ts';
+import { newId } from '../newId.ts';
 
 const BUNDLE = 'com.veltrano.TuMiCalculate';
 const PRODUCT_KEY = import.meta.env?.VITE_PRODUCT_KEY ?? 'TUMIKOUSUAN';
@@ -8,10 +10,14 @@ const STORE_PAGE = import.meta.env?.VITE_STORE_PAGE ?? '/store/';
 const TABLET = 1.6;
 
 /** A 16-character key; signatures made with it prove nothing, so each device makes its own. */
-const newSecretKey = () => crypto.randomUUID().replaceAll('-', '').slice(0, 16);
+const newSecretKey = () => newId().replaceAll('-', '').slice(0, 16);
+
+/** Version 4.18.0 is build 41800. */
+const buildOf = (version: string) =>
+  version.split('.').reduce((build, part) => build * 100 + Number.parseInt(part, 10), 0);
 
 function deviceInfo({ os, appVersion, store, conditions }: Host) {
-  const deviceUUID = store.keep('deviceId', () => crypto.randomUUID());
+  const deviceUUID = store.keep('deviceId', newId);
   if (conditions.bareDeviceInfo) return { deviceUUID };
   const isTablet = innerHeight / innerWidth <= TABLET;
   const system =
@@ -28,7 +34,7 @@ function deviceInfo({ os, appVersion, store, conditions }: Host) {
     ...system,
     deviceUUID,
     applicationVersion: appVersion,
-    applicationBuildVersion: appVersion,
+    applicationBuildVersion: `${buildOf(appVersion)}`,
     applicationBundleID: BUNDLE,
     applicationChannelName: 'development',
     deviceOaid: deviceUUID,
@@ -68,7 +74,6 @@ export function deviceMethods(host: Host): Methods {
     'calculate.CalculateGameHandler/isWechatInstall': () => ({
       isWechatInstalled: !conditions.withoutWechat,
     }),
-    'common.GameCommonHandler/copyContent': ({ completion }) =>
-      navigator.clipboard.writeText(`${completion}`),
+    'common.GameCommonHandler/copyContent': ({ completion }) => copyText(`${completion}`),
   };
 }

@@ -1,3 +1,4 @@
+import { copyText } from '../copyText.ts';
 import type { Host } from '../Host.ts';
 import chat from './art/chat.svg';
 import { h, openPage, picture, toast } from './page.ts';
@@ -25,7 +26,7 @@ export function showCustomerService({ store }: Host): Promise<void> {
       {
         className: 'host-plain',
         onclick: () =>
-          navigator.clipboard.writeText(deviceId).then(
+          copyText(deviceId).then(
             () => toast('已复制', dialog),
             () => toast(deviceId, dialog),
           ),
