@@ -1,72 +1,18 @@
-import { createServer } from 'vite';
-import { openBrowser } from '../browser.ts';
+import { spawnSync } from 'node:child_process';
 
-interface Pair {
-  engine: number;
-  bare: number;
-  ratio: number;
+// Every bound that the game keeps, each measured by a script of its own: `npm run bench`, or `npm run bench -- engine`.
+const SCRIPTS: Record<string, string> = {
+  engine: 'tools/bench/engine.ts',
+  headless: 'tools/bench/headless.ts',
+  launch: 'tools/bench/launch.ts',
+  curriculum: 'tools/bench/curriculum.ts',
+  server: 'server/bench.ts',
+};
+
+const wanted = process.argv.slice(2);
+for (const [name, script] of Object.entries(SCRIPTS)) {
+  if (wanted.length && !wanted.includes(name)) continue;
+  console.log(`\n${name}`);
+  const { status } = spawnSync(process.execPath, ['--import', 'tsx', script], { stdio: 'inherit' });
+  if (status !== 0) process.exitCode = 1;
 }
-
-interface Bench {
-  result: Promise<Record<'moving' | 'building', Pair>>;
-  popups(from: number, to: number): Promise<number>;
-}
-
-const POPUPS = 1000;
-const WARM_UP = 100;
-
-let missed = 0;
-
-/** One line a measure, with the bound that it has to keep. */
-function tell(what: string, value: string, bound: string, kept: boolean): void {
-  if (!kept) missed++;
-  console.log(`${kept ? 'ok    ' : 'MISSED'} ${what}: ${value} (${bound})`);
-}
-
-const server = await createServer({
-  server: { port: 0, host: '127.0.0.1', hmr: false, watch: null },
-  logLevel: 'error',
-});
-await server.listen();
-const browser = await openBrowser();
-
-async function measureEngine(): Promise<void> {
-  const page = await browser.newPage();
-  page.on('pageerror', (error) => console.log(error.stack));
-  page.on('console', (message) => message.type() === 'error' && console.log(message.text()));
-  await page.goto(`${server.resolvedUrls!.local[0]}tools/bench/engine.html`);
-  const { moving, building } = await page.evaluate(() => (window as unknown as Bench).result);
-  const pair = ({ engine, bare, ratio }: Pair) =>
-    `${engine.toFixed(2)} ms against ${bare.toFixed(2)} ms, ${ratio.toFixed(2)} times`;
-  tell('500 moving nodes, 60 frames', pair(moving), 'at most 1.25 times bare PixiJS', moving.ratio <= 1.25);
-  tell(
-    '60-node prefab, built and destroyed 20 times',
-    pair(building),
-    'at most 1.5 times',
-    building.ratio <= 1.5,
-  );
-
-  const devtools = await page.context().newCDPSession(page);
-  const heap = async () => {
-    await devtools.send('HeapProfiler.collectGarbage');
-    return (await devtools.send('Runtime.getHeapUsage')).usedSize / 1024;
-  };
-  const open = (from: number, to: number) =>
-    page.evaluate(([from, to]) => (window as unknown as Bench).popups(from!, to!), [from, to]);
-  const texturesBefore = await open(0, WARM_UP);
-  const heapBefore = await heap();
-  const textures = (await open(WARM_UP, POPUPS)) - texturesBefore;
-  const growth = (await heap()) - heapBefore;
-  tell(
-    `${POPUPS} popups opened and closed`,
-    `heap ${growth.toFixed(0)} KB, ${textures} textures more than after ${WARM_UP}`,
-    'no lasting growth',
-    growth < 300 && textures <= 2,
-  );
-  await page.close();
-}
-
-await measureEngine();
-await browser.close();
-await server.close();
-process.exit(missed ? 1 : 0);

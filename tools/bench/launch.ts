@@ -7,6 +7,7 @@ import { createGzip } from 'node:zlib';
 import type { Browser } from 'playwright-core';
 import { build } from 'vite';
 import { openBrowser } from '../browser.ts';
+import { median, tell } from './tell.ts';
 
 // How soon the launch scene is on screen, against an empty PixiJS page: both from one production build.
 
@@ -61,8 +62,6 @@ async function firstFrame(browser: Browser, address: string, call: 'clear' | 'dr
   return result;
 }
 
-const median = (times: number[]) => times.sort((a, b) => a - b)[Math.floor(times.length / 2)]!;
-
 await build({
   logLevel: 'error',
   build: {
@@ -87,12 +86,16 @@ for (let i = 0; i <= ROUNDS; i++) {
   times.game.push(game.drawnAt);
 }
 const [game, empty] = [median(times.game), median(times.empty)];
-console.log(
-  `launch scene: ${game.toFixed(0)} ms against ${empty.toFixed(0)} ms, ${(game / empty).toFixed(2)} times`,
+const ratio = game / empty;
+tell(
+  'launch scene on screen',
+  `${game.toFixed(0)} ms against ${empty.toFixed(0)} ms, ${ratio.toFixed(2)} times`,
+  'at most 2 times an empty PixiJS page',
+  ratio <= 2,
 );
 const total = files.reduce((sum, [, size]) => sum + size, 0);
-console.log(`${(total / 1000).toFixed(0)} KB compressed until then:`);
-for (const [name, size] of files.sort((a, b) => b[1] - a[1]).slice(0, 12))
+tell('compressed bytes until then', `${(total / 1000).toFixed(0)} KB`, 'at most 500 KB', total <= 500_000);
+for (const [name, size] of files.sort((a, b) => b[1] - a[1]).slice(0, 5))
   console.log(`  ${(size / 1000).toFixed(1).padStart(7)}  ${name}`);
 await browser.close();
 server.close();

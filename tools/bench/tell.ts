@@ -1,0 +1,9 @@
+/** One line a measure, with the bound that it has to keep; a missed one makes the run fail. */
+export function tell(what: string, value: string, bound: string, kept: boolean): void {
+  if (!kept) process.exitCode = 1;
+  console.log(`${kept ? 'ok    ' : 'MISSED'} ${what}: ${value} (${bound})`);
+}
+
+export function median(times: number[]): number {
+  return times.sort((a, b) => a - b)[Math.floor(times.length / 2)]!;
+}
