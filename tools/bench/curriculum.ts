@@ -16,10 +16,11 @@ const rows = time(() => {
 });
 tell('all tables', `${(rows / 1000).toFixed(1)} s`, 'under 5 s', rows < 5000);
 
-const requests = travelRows().map(({ gradeType, travelId, chapterId }) => ({
-  gradeType,
+const requests = travelRows().map(({ travelId, chapterId }) => ({
   travelId,
   chapterId,
+  position: 3,
+  size: 10,
 }));
 const levels = requests.map((request) =>
   Math.min(...[1, 2, 3].map((seed) => time(() => topicsOf(request, seed)))),

@@ -15,12 +15,10 @@ const repeat = async (run: () => Promise<number>) => {
   for (let i = 0; i < 20; i++) times.push(await run());
   return median(times);
 };
-const { log } = console;
 // The popups tell what they do.
-console.log = () => {};
+console.debug = () => {};
 const screen = await repeat(playScreen);
 const dialog = await repeat(openDialog);
-console.log = log;
 tell('headless test of one screen', `${screen.toFixed(1)} ms`, 'under 50 ms', screen < 50);
 tell('cached dialog opens', `after ${dialog} frames`, 'within one frame', dialog <= 1);
 await server.close();
