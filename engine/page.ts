@@ -1,41 +1,12 @@
 import { fonts } from './assets/fonts.ts';
-import { DESIGN_HEIGHT, DESIGN_WIDTH, director } from './core/director.ts';
+import { DESIGN_WIDTH, director } from './core/director.ts';
 import { frame } from './core/frame.ts';
 import { display } from './display.ts';
+import { fitWindow } from './fit.ts';
 import { touches } from './input/touch.ts';
 import { Screen } from './pixi/screen.ts';
 
 const FRAME_MS = 1000 / 60;
-/** Proportions (height by width) of the picture: from a tablet to the longest phone. */
-const SHORTEST = 4 / 3;
-const LONGEST = DESIGN_HEIGHT / DESIGN_WIDTH;
-/** A window wider than high shows a phone's picture in its middle. */
-const DESKTOP = 16 / 9;
-
-export interface Fit {
-  /** The picture's place in the window, in page pixels. */
-  left: number;
-  top: number;
-  width: number;
-  height: number;
-  /** Page pixels a design unit. */
-  scale: number;
-}
-
-/** The largest upright picture that fits the window. */
-export function fitWindow(windowWidth: number, windowHeight: number): Fit {
-  const shape = windowHeight / windowWidth;
-  const ratio = shape < 1 ? DESKTOP : Math.max(SHORTEST, Math.min(LONGEST, shape));
-  const width = Math.min(windowWidth, windowHeight / ratio);
-  const height = width * ratio;
-  return {
-    left: (windowWidth - width) / 2,
-    top: (windowHeight - height) / 2,
-    width,
-    height,
-    scale: width / DESIGN_WIDTH,
-  };
-}
 
 /** Runs the game on a canvas that fills its parent element. */
 export async function openPage(canvas: HTMLCanvasElement): Promise<void> {

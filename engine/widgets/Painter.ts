@@ -1,6 +1,6 @@
 import type { Container } from 'pixi.js';
 import { Component } from '../core/Component.ts';
-import type { Drawing } from '../core/Node.ts';
+import type { Drawing } from '../core/Drawn.ts';
 
 /** Base of what draws for a node. A node has at most one. */
 export abstract class Painter extends Component implements Drawing {
