@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { fitWindow } from './fit.ts';
 
 test.each([
-  ['a phone, filled', 384, 832, { left: 0, top: 0, width: 384, height: 832 }],
+  ['a phone, filled', 384, 800, { left: 0, top: 0, width: 384, height: 800 }],
   ['a very long phone, with bands above and below', 360, 900, { left: 0, width: 360, height: 779.5 }],
   ['a tablet, filled', 768, 1024, { left: 0, top: 0, width: 768, height: 1024 }],
   [
