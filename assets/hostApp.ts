@@ -1,5 +1,6 @@
 import { director } from '#engine';
 import { startHost } from '../host/index.ts';
+import { leavePage } from '../host/leavePage.ts';
 import { injectWebViewBridge } from '../host/webView.ts';
 import { isH5, isInTuMiApp, platform } from './Script/data/platform.ts';
 import { services } from './Script/data/services.ts';
@@ -29,11 +30,11 @@ export function startHostApp(): void {
   takeBackKey();
 }
 
-/** A phone's back key would leave the page; with a place to go back to, it comes to the game. */
+/** A phone's back key would leave the page; with a place to go back to, it comes to the host and the game. */
 function takeBackKey(): void {
   history.pushState(null, '');
   addEventListener('popstate', () => {
     history.pushState(null, '');
-    director.events.emit('key-down', 'GoBack');
+    if (!leavePage()) director.events.emit('key-down', 'GoBack');
   });
 }

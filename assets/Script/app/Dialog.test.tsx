@@ -112,9 +112,9 @@ test('a confirm box shows only the buttons that have captions', () => {
 
 test('one toast at a time, for 2.6 seconds, above the popups', async () => {
   const toasts = () => director.canvas!.children.filter((node) => node.isValid && node.name === 'Toast');
-  await openDialog((dialog) => dialog.setMessage('内容'));
   await ToastManager.Instance.showToast('第一');
-  await stage.advance(1);
+  await openDialog((dialog) => dialog.setMessage('内容'));
+  expect(toasts()).toEqual([director.canvas!.children.at(-1)]);
   await ToastManager.Instance.showToast('第二'.repeat(40));
   expect(toasts()).toEqual([director.canvas!.children.at(-1)]);
   await stage.advance(2.5);

@@ -13,6 +13,12 @@ export function popupLayer(): Node | null {
   return layer;
 }
 
+/** What the overlay of a scene switch waits for may be the answer to a popup. Toasts stay on top. */
+function riseAboveOverlay(layer: Node): void {
+  const overlay = layer.parent?.children.findLast((node) => node.getComponent('LoadingView'));
+  if (overlay && overlay.siblingIndex > layer.siblingIndex) layer.siblingIndex = overlay.siblingIndex;
+}
+
 /** One kind of popups. A view leaves the list before it exits, so whatever its callbacks do finds the list in order. */
 export abstract class LayerManager {
   protected list: LayerInterface[] = [];
@@ -51,8 +57,7 @@ export abstract class LayerManager {
     this.root = popupLayer();
     view.setOrder(this.zOrder);
     this.root?.addChild(view.getNode());
-    // Above the overlay of a scene switch too: what it waits for may be the answer to this popup.
-    if (this.root) this.root.siblingIndex = -1;
+    if (this.root) riseAboveOverlay(this.root);
     attempt(view, 'PopCallBack', () => view.PopCallBack?.(view as never));
   }
 

@@ -54,7 +54,6 @@ export class SceneManager extends Singleton {
   }
 
   /** The same behind a copy of the caller's own overlay, for at least `minTime` seconds. */
-  @hookCheckPoint
   async gotoSceneByNameInCustomLoading(
     sceneName: string,
     customLoading: Prefab | null,

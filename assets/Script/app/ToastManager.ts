@@ -1,4 +1,5 @@
 import { director, Label, type Node, type Prefab, tween } from '#engine';
+import { popupLayer } from './LayerManager.ts';
 import { SceneManager } from './SceneManager.ts';
 import { Singleton } from './Singleton.ts';
 
@@ -27,6 +28,8 @@ export class ToastManager extends Singleton {
       label.text = text;
       if (label.node.width > WIDEST) label.wrap = WIDEST;
     }
+    // First the layer of the popups, so that those still to come lie below the toast too.
+    popupLayer();
     director.canvas?.addChild(toast);
     this.curToastNode?.destroy();
     this.curToastNode = toast;
