@@ -25,7 +25,9 @@ export function screenMethods(host: Host): Methods {
     'webview.GameWebViewHandler/showWebView': webPage,
     'webview.GameWebViewHandler/clearWebCache': () => ({ objectId: '' }),
     'calculate.CalculateGameHandler/playVideo': (params) =>
-      cover((pages) => pages.showVideo(params).then(() => game.raise('VideoPlayFinished'))),
+      cover((pages) =>
+        pages.showVideo(params, host.files.read(`${params.url}`)).then(() => game.raise('VideoPlayFinished')),
+      ),
     'calculate.CalculateGameHandler/pdfPreview': (params) =>
       cover((pages) => pages.showPdf(params, host.files.read(`${params.pdfFilePath}`))),
     'configcenter.GameServerConfigHandler/toAppMarket': (params) =>

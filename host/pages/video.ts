@@ -6,9 +6,10 @@ import { h, openPage, picture } from './page.ts';
 const CLOSE_AT_END = 1;
 const LOOP = 2;
 
-/** Plays a video; resolves when the player is closed, by the viewer or at the end. */
-export function showVideo({ url, endType, hiddenControls }: Params): Promise<void> {
-  return openPage({ title: '', className: 'host-video' }, (page) => {
+/** Plays a video from the web, or the given file; resolves when the player is closed, by the viewer or at the end. */
+export function showVideo({ url, endType, hiddenControls }: Params, file?: Blob): Promise<void> {
+  const address = file ? URL.createObjectURL(file) : webAddress(url);
+  const { closed } = openPage({ title: '', className: 'host-video' }, (page) => {
     const sorry = h(
       'section',
       { className: 'host-panel host-centred' },
@@ -17,7 +18,6 @@ export function showVideo({ url, endType, hiddenControls }: Params): Promise<voi
       h('p', { className: 'host-note' }, '先去练习，晚一点再来看吧！'),
       h('button', { className: 'host-go', onclick: () => page.close() }, '好的'),
     );
-    const address = webAddress(url);
     if (!address) return [sorry];
     const player = h('video', {
       src: address,
@@ -29,5 +29,7 @@ export function showVideo({ url, endType, hiddenControls }: Params): Promise<voi
     player.onerror = () => player.replaceWith(sorry);
     player.onended = () => endType === CLOSE_AT_END && page.close();
     return [player];
-  }).closed;
+  });
+  if (file) closed.then(() => URL.revokeObjectURL(address!));
+  return closed;
 }
