@@ -3,6 +3,7 @@ import { fonts } from '#engine/assets/fonts';
 import { startHostApp } from './hostApp.ts';
 import { defineScenes } from './Scene/index.ts';
 import { LoadingView } from './Script/app/LoadingView.ts';
+import { persistently } from './Script/app/persistently.ts';
 import './Script/app/EngineExtension.ts';
 
 /** Starts the program behind the launch picture. */
@@ -10,7 +11,7 @@ export async function startGame(): Promise<void> {
   void fonts.loadAll();
   startHostApp();
   defineScenes();
-  await director.preloadScene('AppStart');
+  await persistently(() => director.preloadScene('AppStart'));
   const bean = director.scene?.getComponentInChildren(Figure)?.current();
   await director.loadScene('AppStart');
   // The bean hops on where it was.

@@ -4,6 +4,7 @@ import firstScene from './firstScene.tsx';
 import { defineResources } from './resources/index.ts';
 import './resources/Figures/loading.ts';
 import { sceneOf } from './Scene/sceneOf.ts';
+import { persistently } from './Script/app/persistently.ts';
 
 // First the launch picture, with as little as it needs; the game comes while it is looked at.
 defineResources();
@@ -14,5 +15,5 @@ await Promise.all([openPage(document.querySelector('canvas')!), ...pictures]);
 director.launch('AppStart', scene.build());
 await new Promise((drawn) => requestAnimationFrame(() => setTimeout(drawn)));
 
-const { startGame } = await import('./game.ts');
+const { startGame } = await persistently(() => import('./game.ts'));
 await startGame();

@@ -19,7 +19,8 @@ definePrefabs(
 );
 // The frames of a test don't wait for code that is still being loaded.
 await assets.load('Prefabs/Popup/Dialog', 'prefab');
-director.defineScene('LoginScene', async () => ({ build: () => [new Node('Canvas')], needs: [] }));
+const loginScene = vi.fn(async () => ({ build: () => [new Node('Canvas')], needs: [] }));
+director.defineScene('LoginScene', loginScene);
 
 type Answers = Parameters<typeof startHostStub>[0];
 let stage: Stage;
@@ -126,8 +127,10 @@ test('after a restart by the game itself nobody waits for the host to get ready'
   expect(App.isHotRestart()).toBe(false);
 });
 
-test('a host that says nothing but that it is ready is no obstacle', async () => {
+test('neither a host that says nothing but that it is ready nor code that comes late is an obstacle', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  const quiet = vi.spyOn(console, 'error').mockImplementation(() => {});
+  director.defineScene('LoginScene', loginScene.mockRejectedValueOnce(new Error('offline')));
   try {
     const { 'calculate.CalculateGameHandler/gameEngineInitialized': ready, ...rest } = host;
     const silent = Object.fromEntries(
@@ -141,6 +144,7 @@ test('a host that says nothing but that it is ready is no obstacle', async () =>
     expect(director.sceneName).toBe('LoginScene');
   } finally {
     vi.useRealTimers();
+    quiet.mockRestore();
   }
 });
 

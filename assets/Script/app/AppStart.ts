@@ -24,6 +24,7 @@ import { inTime } from './inTime.ts';
 import type { LoadingView } from './LoadingView.ts';
 import { offerUpdate } from './offerUpdate.ts';
 import { hookCheckPoint } from './PathTracing.ts';
+import { persistently } from './persistently.ts';
 import { LOG_TAG, QZLog } from './QZLog.ts';
 import { SceneManager } from './SceneManager.ts';
 
@@ -44,7 +45,7 @@ export class AppStart extends Component {
   hotUpdateComps: HotUpdate = null!;
   loadingView: LoadingView = null!;
   /** The parts above the shell; they come while the launch scene is on screen. */
-  parts: { load(): Promise<unknown> } = { load: async () => {} };
+  parts: { load(): Promise<unknown> } = { load: async () => true };
 
   protected override onLoad(): void {
     director.events.on('before-scene-launch', (name: string) =>
@@ -56,7 +57,7 @@ export class AppStart extends Component {
   @hookCheckPoint
   protected override async start(): Promise<void> {
     void AudioController.Instance.playBackgroundMusic(AudioClips.Instance.map_bgm, true, 0.8);
-    await this.parts.load();
+    await persistently(() => this.parts.load());
     this.initGlobalManager();
     this.increaseAppStartCount();
     if (services.UserCenter) services.UserCenter.isFirstLogin = true;
@@ -75,6 +76,7 @@ export class AppStart extends Component {
       Share,
     );
     await this.getConfigAllData();
+    await persistently(() => director.preloadScene(SceneName.LoginScene));
     SceneManager.Instance.loadingViewAniTime = this.loadingView.getSpineTime();
     await director.loadScene(SceneName.LoginScene);
   }
