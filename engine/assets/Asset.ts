@@ -96,14 +96,15 @@ export class TextAsset extends Asset {
   }
 }
 
-/** A sound by its path or address; the sound player knows what belongs to a path. */
+/** A sound; the sound player knows what belongs to a path. Its name is the last part of the path. */
 export class AudioClip extends Asset {
   constructor(
-    name: string,
+    /** In the resources bundle, or the address it was loaded from. */
+    readonly path: string,
     /** The encoded sound, when it was loaded from an address. */
     readonly bytes: ArrayBuffer | null = null,
   ) {
-    super(name);
+    super(path.slice(path.lastIndexOf('/') + 1));
   }
 }
 

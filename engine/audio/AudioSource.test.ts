@@ -27,8 +27,8 @@ beforeEach(() => {
   const node = new Node('Effect');
   source = node.addComponent(AudioSource);
   notices = [];
-  node.on(AudioSource.STARTED, (from: AudioSource) => notices.push(`start ${from.clip?.name}`));
-  node.on(AudioSource.ENDED, (from: AudioSource) => notices.push(`end ${from.clip?.name}`));
+  node.on(AudioSource.STARTED, (from: AudioSource) => notices.push(`start ${from.clip?.path}`));
+  node.on(AudioSource.ENDED, (from: AudioSource) => notices.push(`end ${from.clip?.path}`));
 });
 
 afterEach(() => {

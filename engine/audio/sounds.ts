@@ -32,8 +32,8 @@ export function voiceOf(clip: AudioClip, loop: boolean, volume: number): Voice {
 /** The line that a clip says; none for one that is a recording. */
 function lineOf(clip: AudioClip): Line | null {
   if (clip.bytes) return null;
-  if (clip.name.startsWith(SPEECH)) return { say: decode(clip.name.slice(SPEECH.length)) };
-  const sound = book.get(clip.name) ?? SILENCE;
+  if (clip.path.startsWith(SPEECH)) return { say: decode(clip.path.slice(SPEECH.length)) };
+  const sound = book.get(clip.path) ?? SILENCE;
   return 'say' in sound ? sound : null;
 }
 
@@ -50,7 +50,7 @@ function recordingOf(clip: AudioClip): Recording {
   if (made) return made;
   const recording = clip.bytes
     ? Recording.fromBytes(clip.bytes)
-    : Recording.fromRecipe(book.get(clip.name) as Recipe);
+    : Recording.fromRecipe(book.get(clip.path) as Recipe);
   recordings.set(clip, recording);
   return recording;
 }

@@ -24,7 +24,7 @@ test('the music switch silences the music, is kept on the device, and brings it 
   audio.toggleCloseBackgroundMusic(true);
   audio = new AudioController();
   await audio.playBackgroundMusic(clips.map_bgm);
-  expect(audio.musicAudioSource.clip?.name).toBe(clips.map_bgm);
+  expect(audio.musicAudioSource.clip?.path).toBe(clips.map_bgm);
   audio.resumeBackgroundMusic();
   expect(audio.musicAudioSource.playing).toBe(false);
 
@@ -44,9 +44,9 @@ test('a new effect replaces the old one, and only the last one tells its end', a
   await stage.until(() => heard.length > 2);
   eventCenter.targetOff(heard);
   expect(heard).toEqual([
-    `SoundEffectStart ${clips.clickNumber}`,
-    `SoundEffectStart ${clips.clickDelete}`,
-    `SoundEffectEnd ${clips.clickDelete}`,
+    'SoundEffectStart normalclick',
+    'SoundEffectStart delclick',
+    'SoundEffectEnd delclick',
   ]);
 });
 
