@@ -8,7 +8,10 @@ interface Entry {
   gone: boolean;
 }
 
-/** Named notices, delivered at once and in the order of listening; a failing listener does not stop the others. */
+/**
+ * Named notices, delivered at once and in the order of listening; a failing listener does not stop the others. Who
+ * listens twice with the same function and owner is told once.
+ */
 export class Emitter {
   private readonly entries = new Map<string, Entry[]>();
 
@@ -54,6 +57,7 @@ export class Emitter {
 
   private add(type: string, fn: Listener, owner: unknown, once: boolean): void {
     const list = this.entries.get(type);
+    if (list?.some((entry) => entry.fn === fn && entry.owner === owner)) return;
     const entry = { fn, owner, once, gone: false };
     if (list) list.push(entry);
     else this.entries.set(type, [entry]);

@@ -1,7 +1,7 @@
 import { Component, director } from '#engine';
 import { platform } from '../data/platform.ts';
 import { ApiServiceManager } from '../net/ApiServiceManager.ts';
-import type { CrashReporter } from '../net/CrashReporter.ts';
+import { CrashReporter } from '../net/CrashReporter.ts';
 import { deviceInfo } from '../net/deviceInfo.ts';
 import { EngineBridge } from '../net/EngineBridge.ts';
 import { EngineMediator } from '../net/EngineMediator.ts';
@@ -80,6 +80,13 @@ export class App extends Component implements Application {
   initSensors(): void {
     this.sensors = new Sensors();
     this.sensors.init();
+  }
+
+  /** Only on demand, and only in the web build: the native app's host reports crashes itself. */
+  initCrashReporter(): void {
+    if (platform.kind !== 'web') return;
+    this.crashReporter = new CrashReporter();
+    this.crashReporter.init();
   }
 
   async initDeviceInfo(): Promise<void> {

@@ -17,6 +17,19 @@ export class ToastManager extends Singleton {
   toastPrefab: Prefab | null = null;
   curToastNode: Node | null = null;
 
+  constructor() {
+    super();
+    // What it says may be why the scene changes.
+    director.events.on('before-scene-launch', () => this.curToastNode?.removeFromParent());
+    director.events.on('scene-launched', () => {
+      if (this.curToastNode?.isValid) director.canvas?.addChild(this.curToastNode);
+    });
+  }
+
+  isShown(): boolean {
+    return !!this.curToastNode?.isValid;
+  }
+
   /** Grows in, stays for `showTime` seconds and shrinks away; the next toast replaces it at once. */
   async showToast(text: string, showTime = 2): Promise<void> {
     if (!this.toastPrefab?.isValid)

@@ -26,9 +26,10 @@ it('reaches an owner until it leaves or is destroyed', () => {
   expect(heard).toEqual(['c key1', 'c key2']);
 });
 
-it('runs a one-shot callback once, even when it emits its own name, and not after off', () => {
+it('runs a one-shot callback once, even when it was given twice or emits its own name, and not after off', () => {
   const hub = new EventHub();
   const once = vi.fn(() => hub.emit('login'));
+  hub.once('login', once, hub);
   hub.once('login', once, hub);
   hub.emit('login');
   hub.once('login', once, hub);
