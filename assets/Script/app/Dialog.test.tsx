@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { director, Label, type Node, ref } from '#engine';
+import { director, Label, Node, ref } from '#engine';
 import { Stage } from '#engine/testing/stage';
 import { defineResources } from '../../resources/index.ts';
 import { PopupResPath } from '../data/paths.ts';
@@ -110,13 +110,14 @@ test('a confirm box shows only the buttons that have captions', () => {
   expect([isShown('Left'), isShown('Right'), right.mock.calls.length]).toEqual([false, true, 1]);
 });
 
-test('one toast at a time, for 2.6 seconds, above the popups', async () => {
+test('one toast at a time, for 2.6 seconds, above the popups and in the next scene too', async () => {
   const toasts = () => director.canvas!.children.filter((node) => node.isValid && node.name === 'Toast');
   await ToastManager.Instance.showToast('第一');
   await openDialog((dialog) => dialog.setMessage('内容'));
   expect(toasts()).toEqual([director.canvas!.children.at(-1)]);
   await ToastManager.Instance.showToast('第二'.repeat(40));
   expect(toasts()).toEqual([director.canvas!.children.at(-1)]);
+  director.launch('Next', [new Node('Canvas')]);
   await stage.advance(2.5);
   expect(stage.find('Toast/Content').width).toBeLessThan(768);
   expect(toasts()).toHaveLength(1);

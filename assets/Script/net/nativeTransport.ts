@@ -10,6 +10,8 @@ import { type Envelope, endedLogins, SUCCESS } from './NetworkModuleBase.ts';
 import { networkCapture } from './networkCapture.ts';
 
 const TOKEN = 'CX-UserAgent-appUserAuthToken';
+/** The code of a request that the user didn't want to be sent again. */
+export const GAVE_UP = -200;
 export const UNREACHABLE = '网络连接失败,请检查网络之后重试连接';
 
 /** Why a request gave nothing: the envelope's code, the status of an ended login, or -200 when the user gave up. */
@@ -47,7 +49,7 @@ export async function sendRequest(
     if (envelope?.code === SUCCESS) return envelope;
     if (envelope) throw handleErrorResponse(envelope, header[TOKEN]);
     await handleFailResponse(apiUrl);
-    if (child && child !== services.userModel?.()?.ucId) throw new RequestFailure(-200, '取消重试');
+    if (child && child !== services.userModel?.()?.ucId) throw new RequestFailure(GAVE_UP, '取消重试');
   }
 }
 
@@ -81,7 +83,7 @@ export function handleFailResponse(apiUrl: string): Promise<void> {
   return new Promise((retry, fail) => {
     // Nobody waits for this report.
     if (apiUrl.includes(HttpAPI.trackRecords.api)) return;
-    const giveUp = () => fail(new RequestFailure(-200, '取消重试'));
+    const giveUp = () => fail(new RequestFailure(GAVE_UP, '取消重试'));
     networkCapture(UNREACHABLE, retry, getFailCallback(apiUrl, giveUp), giveUp);
   });
 }

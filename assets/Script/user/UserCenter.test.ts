@@ -1,10 +1,13 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { director } from '#engine';
+import { director, Node } from '#engine';
 import { storage } from '#engine/storage';
+import { Stage } from '#engine/testing/stage';
 import { eventCenter } from '../app/eventCenter.ts';
 import { QZLog } from '../app/QZLog.ts';
+import { SceneManager } from '../app/SceneManager.ts';
 import { TumiCustomEvent } from '../data/AllEventEnum.ts';
 import { CfgTeachingLevel, CfgTeachingLevels } from '../data/configs.ts';
+import { SceneName } from '../data/paths.ts';
 import { usePlatform } from '../data/platform.ts';
 import { services } from '../data/services.ts';
 import { ApiServiceManager } from '../net/ApiServiceManager.ts';
@@ -50,6 +53,21 @@ it('leaves nothing of an account after a logout', () => {
   expect(asked).toHaveBeenCalledOnce();
   eventCenter.targetOff(asked);
   services.MainScene = undefined;
+});
+
+it('goes to the login scene, once, also when another scene is on its way', async () => {
+  const stage = new Stage();
+  for (const name of ['Level', SceneName.LoginScene])
+    director.defineScene(name, async () => ({ needs: [], build: () => [new Node('Canvas')] }));
+  const launched: string[] = [];
+  director.events.on('scene-launched', (name: string) => launched.push(name), launched);
+  void SceneManager.Instance.gotoSceneByName('Level', null, false);
+  UserCenter.Logout(false);
+  UserCenter.Logout(false);
+  await stage.advance(1);
+  director.events.offOwner(launched);
+  expect(launched.filter((name) => name !== 'Level')).toEqual([SceneName.LoginScene]);
+  expect(director.sceneName).toBe(SceneName.LoginScene);
 });
 
 it('reports errors with the child’s situation, without keys, but not the end of a login', () => {

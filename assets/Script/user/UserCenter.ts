@@ -2,7 +2,6 @@ import { director } from '#engine/core/director';
 import { eventCenter } from '../app/eventCenter.ts';
 import { hookCheckPoint } from '../app/PathTracing.ts';
 import { ResourceManager } from '../app/ResourceManager.ts';
-import { SceneManager } from '../app/SceneManager.ts';
 import { Singleton } from '../app/Singleton.ts';
 import { TumiCustomEvent } from '../data/AllEventEnum.ts';
 import { ConfigManagr } from '../data/ConfigManagr.ts';
@@ -14,6 +13,7 @@ import { ApiServiceManager } from '../net/ApiServiceManager.ts';
 import type { LevelRecords } from '../net/api/learning.ts';
 import { CalculateBridge } from '../net/CalculateBridge.ts';
 import { readAnnouncement, shownAnnouncement } from './announcement.ts';
+import { goToLoginScene } from './goToLoginScene.ts';
 import { rememberGuest } from './guestSync.ts';
 import { GUEST_TAG, loadHomeData, loadWhatFailed, setUserTag, updateUserData } from './homeData.ts';
 import { type LoadName, load } from './homeLoads.ts';
@@ -52,8 +52,10 @@ export class UserCenter extends Singleton {
 
   constructor() {
     super();
+    let previous = '';
     director.events.on('scene-launched', (name: string) => {
-      if (name === SceneName.MainScene) void loadWhatFailed(this);
+      if (name === SceneName.MainScene) void loadWhatFailed(this, previous === SceneName.LoginScene);
+      previous = name;
     });
   }
 
@@ -87,7 +89,7 @@ export class UserCenter extends Singleton {
     UserCenter.ClearUserCache();
     ApiServiceManager.logout();
     if (isShowNativeLoginPage) eventCenter.emit(TumiCustomEvent.OpenNativeLoginPage);
-    else void SceneManager.Instance.gotoSceneByName(SceneName.LoginScene, null, false);
+    else void goToLoginScene();
   }
 
   static ClearUserCache(): void {

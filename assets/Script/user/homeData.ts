@@ -4,8 +4,8 @@ import { TumiCustomEvent } from '../data/AllEventEnum.ts';
 import { ExportH5Modle, H5Modle, isH5 } from '../data/platform.ts';
 import { services } from '../data/services.ts';
 import { ApiServiceManager } from '../net/ApiServiceManager.ts';
-import { getDiamondAmount } from '../net/api/rewards.ts';
 import { CalculateBridge } from '../net/CalculateBridge.ts';
+import { GAVE_UP } from '../net/nativeTransport.ts';
 import { rememberGuest } from './guestSync.ts';
 import { type LoadName, load } from './homeLoads.ts';
 import { addRecords, analysisPVEData } from './levelProgress.ts';
@@ -76,11 +76,12 @@ export async function loadHomeData(center: UserCenter): Promise<void> {
   eventCenter.emit(TumiCustomEvent.OnUserNecessaryDataPrepared);
 }
 
-/** The child is home again: what couldn't be read at the login gets another chance. */
-export async function loadWhatFailed(center: UserCenter): Promise<void> {
-  if (!isSessionComplete() || !center.failedLoads.size) return;
+/** The child is home: what couldn't be read at the login gets another chance, but nobody is asked twice in a row. */
+export async function loadWhatFailed(center: UserCenter, hasJustLoggedIn: boolean): Promise<void> {
+  const failed = [...center.failedLoads].filter(([, reason]) => !hasJustLoggedIn || reason !== GAVE_UP);
+  if (!isSessionComplete() || !failed.length) return;
   const lasts = watchSession();
-  const names: LoadName[] = [...center.failedLoads.keys()];
+  const names: LoadName[] = failed.map(([name]) => name);
   const came = await Promise.all(names.map((name) => load(center, name)));
   if (!lasts() || !came.includes(true)) return;
   const { userModel: child, userPveData } = center;
@@ -119,13 +120,8 @@ function reportIdentity({ userModel: child }: UserCenter): void {
 
 /** What the child owns shows when it comes; nobody waits for it. */
 function readPurse(center: UserCenter): void {
-  const { userModel: child } = center;
-  inSession(ApiServiceManager.requestUserGold(), (gold) => {
-    child.Gold = gold;
-  }).catch(() => {});
-  inSession(getDiamondAmount(), (diamonds) => {
-    child.Diamond = diamonds;
-  }).catch(() => {});
+  void load(center, 'gold');
+  void load(center, 'diamonds');
   readAchievements().catch((error) => services.UpLoadKeywordLog?.(error, 'getAndUpdateOneClickReceiveList'));
 }
 

@@ -6,7 +6,13 @@ import { services } from '../data/services.ts';
 import { PLAYERPVEDATA, RATING } from '../data/storageKeys.ts';
 import { ApiServiceManager } from '../net/ApiServiceManager.ts';
 import { type KingLevel, readKingLevels } from '../net/api/battles.ts';
-import { type ActivityState, readActivityData, readTaskData, type TaskRecord } from '../net/api/rewards.ts';
+import {
+  type ActivityState,
+  getDiamondAmount,
+  readActivityData,
+  readTaskData,
+  type TaskRecord,
+} from '../net/api/rewards.ts';
 import { pendingGuest, sendGuest, withGuest } from './guestSync.ts';
 import { inSession, watchSession } from './session.ts';
 import { loadStreak } from './streak.ts';
@@ -48,6 +54,8 @@ const amongOthers = errorLine('updateTheDataNecessaryToEnterTheHomePage()->Promi
 
 const loads = {
   guest: { read: ({ userModel }) => sendGuest(userModel), report: keyword('syncUserData') },
+  gold: { read: readGold, report: keyword('requestUserGold') },
+  diamonds: { read: readDiamonds, report: keyword('getDiamondAmount') },
   placement: { read: readPlacement, report: keyword('updateLevelUnlockInfo') },
   levels: {
     read: readLevels,
@@ -80,6 +88,18 @@ export async function load(center: UserCenter, name: LoadName): Promise<boolean>
     report(error);
     return false;
   }
+}
+
+async function readGold({ userModel: child }: UserCenter): Promise<void> {
+  await inSession(ApiServiceManager.requestUserGold(), (gold) => {
+    child.Gold = gold;
+  });
+}
+
+async function readDiamonds({ userModel: child }: UserCenter): Promise<void> {
+  await inSession(getDiamondAmount(), (diamonds) => {
+    child.Diamond = diamonds;
+  });
 }
 
 async function readPlacement({ userModel: child }: UserCenter): Promise<void> {

@@ -4,6 +4,7 @@ import type { LoadingView } from '../../app/LoadingView.ts';
 import { hookCheckPoint } from '../../app/PathTracing.ts';
 import { PopupManager } from '../../app/PopupManager.ts';
 import { SceneManager } from '../../app/SceneManager.ts';
+import { ToastManager } from '../../app/ToastManager.ts';
 import { TumiCustomEvent } from '../../data/AllEventEnum.ts';
 import { CommonTools } from '../../data/CommonTools.ts';
 import { PopupResPath, SceneName } from '../../data/paths.ts';
@@ -11,7 +12,7 @@ import { ExportH5Modle, H5Modle, isH5 } from '../../data/platform.ts';
 import { services } from '../../data/services.ts';
 import { LabelVerCompos } from '../../data/widgets/LabelVerCompos.ts';
 import { HostWebBridge } from '../../net/HostWebBridge.ts';
-import { UNREACHABLE } from '../../net/nativeTransport.ts';
+import { GAVE_UP, UNREACHABLE } from '../../net/nativeTransport.ts';
 import { networkCapture } from '../../net/networkCapture.ts';
 import { tumi } from '../../net/tumi.ts';
 import { LoginManager } from '../LoginManager.ts';
@@ -20,8 +21,6 @@ import { preloadHomePage, preloadScene } from './preload.ts';
 import { type Route, routeAfterLogin } from './route.ts';
 
 const BIRD_QUESTION = 1107;
-/** The reason of a request that the user didn't want to be sent again. */
-const GAVE_UP = -200;
 
 /** Logs the child in while the next scene loads, then leads on. */
 export class LoginScene extends Component {
@@ -62,6 +61,8 @@ export class LoginScene extends Component {
     if (UserCenter.Instance.isFirstLogin) {
       LoginManager.Instance.requestServerLogin(false, true).catch((error) => console.error(error));
     } else {
+      // It tells why a login has ended, and the host's page would cover it.
+      while (ToastManager.Instance.isShown()) await this.wait(0.1);
       eventCenter.emit(TumiCustomEvent.OpenNativeLoginPage, false);
     }
     await completed;
