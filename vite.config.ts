@@ -12,6 +12,7 @@ export default defineConfig({
     chunkSizeWarningLimit: 700,
   },
   test: {
+    silent: 'passed-only',
     include: ['{engine,assets,curriculum,host,server,tools}/**/*.test.{ts,tsx}'],
   },
 });
