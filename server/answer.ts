@@ -42,21 +42,28 @@ async function writeOnce<T>(
   now: number,
   work: (database: Database) => Promise<T>,
 ): Promise<T> {
-  return store.write(async (database) => {
-    await store.lockChild(database, childId);
-    if (requestId === '') return work(database);
-    const receipt = await database
+  try {
+    return await store.write(async (database) => {
+      await store.lockChild(database, childId);
+      const answer = await work(database);
+      if (requestId === '') return answer;
+      const answerJson = JSON.stringify(answer ?? null);
+      // Fails when the request has taken effect before, which undoes this time.
+      await database
+        .insertInto('receipt')
+        .values({ accountId: childId, requestId, answerJson, createdAt: now })
+        .execute();
+      return answer;
+    });
+  } catch (failure) {
+    if (requestId === '') throw failure;
+    const receipt = await store.read
       .selectFrom('receipt')
       .select('answerJson')
       .where('accountId', '=', childId)
       .where('requestId', '=', requestId)
       .executeTakeFirst();
     if (receipt) return JSON.parse(receipt.answerJson);
-    const answer = await work(database);
-    await database
-      .insertInto('receipt')
-      .values({ accountId: childId, requestId, answerJson: JSON.stringify(answer ?? null), createdAt: now })
-      .execute();
-    return answer;
-  });
+    throw failure;
+  }
 }

@@ -166,6 +166,8 @@ describe.each(['SQLite', 'PostgreSQL'] as const)('the backend on %s', (kind) => 
     const replies = await Promise.all([pay('a'), pay('a')]);
     expect([...replies, await pay('a')].map(({ data }) => data)).toEqual([150, 150, 150]);
     expect((await pay('b')).data).toBe(50);
+    // There would not be enough left to pay again.
+    expect((await pay('a')).data).toBe(150);
   });
 
   test('a guest joins whole, and only once', async () => {
