@@ -5,6 +5,7 @@ const SCRIPTS: Record<string, string> = {
   engine: 'tools/bench/engine.ts',
   headless: 'tools/bench/headless.ts',
   launch: 'tools/bench/launch.ts',
+  login: 'tools/bench/login.ts',
   curriculum: 'tools/bench/curriculum.ts',
   server: 'server/bench.ts',
 };

@@ -1,0 +1,56 @@
+import { execFile } from 'node:child_process';
+import { rmSync } from 'node:fs';
+import { mkdtemp } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { promisify } from 'node:util';
+import type { Browser, Page } from 'playwright-core';
+import type { Node } from '#engine';
+import { type RunningServer, startServer } from '../server/main.ts';
+import { openBrowser } from './browser.ts';
+
+type Game = { tumi?: { node: Node } };
+
+/** The game as it is built for players, in a real browser and on a backend of its own. */
+export class BuiltGame {
+  private constructor(
+    private readonly folder: string,
+    private readonly server: RunningServer,
+    private readonly browser: Browser,
+  ) {}
+
+  static async start(): Promise<BuiltGame> {
+    const folder = await mkdtemp(join(tmpdir(), 'built-game-'));
+    const publicFolder = join(folder, 'game');
+    // In a process of its own: a test's environment would make it a build for developers.
+    await promisify(execFile)('node_modules/.bin/vite', ['build', '--outDir', publicFolder], {
+      env: { ...process.env, NODE_ENV: 'production' },
+    });
+    const database = join(folder, 'children.db');
+    const server = await startServer({ port: 0, host: '127.0.0.1', database, publicFolder });
+    return new BuiltGame(folder, server, await openBrowser());
+  }
+
+  /** A phone of its own, on which nobody has played yet. */
+  async openPhone(): Promise<Page> {
+    const context = await this.browser.newContext({
+      baseURL: this.server.url,
+      viewport: { width: 384, height: 832 },
+    });
+    return context.newPage();
+  }
+
+  async stop(): Promise<void> {
+    await this.browser.close();
+    await this.server.close();
+    rmSync(this.folder, { recursive: true, force: true });
+  }
+}
+
+/** Waits until a node of that name is on screen. */
+export async function seen(page: Page, name: string): Promise<void> {
+  await page.waitForFunction((name) => {
+    const world = (window as unknown as Game).tumi?.node.parent;
+    return world && [...world.walk()].some((node) => node.name === name && node.activeInHierarchy);
+  }, name);
+}
