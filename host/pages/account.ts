@@ -46,6 +46,11 @@ function confirmRemoval(host: Host): Promise<boolean | undefined> {
           params: { verifyCode: code.value },
           headers: { 'CX-UserAgent-appUserAuthToken': token },
         });
+        // The login page offers the latest number again.
+        host.store.set(
+          'mobiles',
+          host.store.get('mobiles')?.filter((known) => known !== mobile),
+        );
         page.close(true);
       } catch (error) {
         note.replaceChildren(h('span', { className: 'host-wrong' }, failureText(error)));
