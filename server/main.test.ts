@@ -1,8 +1,12 @@
 import { spawn } from 'node:child_process';
 import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { text } from 'node:stream/consumers';
 import { fileURLToPath } from 'node:url';
+import Database from 'libsql';
 import { afterAll, beforeAll, describe, expect, it } from 'vitest';
 import { type RunningServer, startServer } from './main.ts';
 import { makePatch } from './patches/makePatch.ts';
@@ -110,14 +114,25 @@ describe('the server', () => {
     };
     const signedIn = await signIn(`${server.url}/ticket/apply?id=23`);
     expect(signedIn.headers.get('location')).toBe(`${server.url}/ticket/apply?id=23`);
-    for (const target of ['https://example.com/', '//example.com/', 'javascript:alert(1)', ''])
-      expect((await signIn(target)).headers.get('location') ?? server.url).toMatch(server.url);
-    const feedback = await fetch(`${server.url}/ticket/apply`, {
-      method: 'POST',
-      headers: { cookie: signedIn.headers.get('set-cookie')!.split(';')[0]! },
-      body: new URLSearchParams({ text: '很好' }),
-    });
-    expect(await feedback.text()).toContain('提交成功');
+    const script = `javascript://${new URL(server.url).host}/%0aalert(1)`;
+    for (const target of ['https://example.com/', '//example.com/', script, ''])
+      expect((await signIn(target)).headers.get('location') ?? server.url).toMatch(
+        new RegExp(`^${server.url}`),
+      );
+    const cookie = signedIn.headers.get('set-cookie')!.split(';')[0]!;
+    const form = await (await fetch(`${server.url}/ticket/apply`, { headers: { cookie } })).text();
+    expect(cookie + form).not.toContain(token);
+    // A form in a sandboxed frame comes without cookies.
+    const pass = /name="pass" value="([^"]+)"/.exec(form)![1]!;
+    for (const given of [pass, pass.replace(/^./, 'x')]) {
+      const body = new URLSearchParams({ text: '很好', pass: given });
+      const reply = await fetch(`${server.url}/ticket/apply`, { method: 'POST', body });
+      expect(await reply.text()).toContain('提交成功');
+    }
+    const database = new Database(join(folder, 'game.db'));
+    const senders = database.prepare("select accountId from message where kind = 'feedback'").all([]);
+    database.close();
+    expect(senders).toEqual(expect.arrayContaining([{ accountId: pass.split('.')[0] }, { accountId: null }]));
   });
 
   it('keeps a photo for a logged-in child', async () => {
@@ -129,6 +144,40 @@ describe('the server', () => {
     const kept = await fetch((await post(upload, photo, token)).data.url);
     expect(kept.headers.get('content-type')).toBe('image/jpeg');
     expect(new Uint8Array(await kept.arrayBuffer())).toEqual(photo);
+  });
+
+  it('has only its own photos judged', async () => {
+    const asked: string[] = [];
+    const gateway = createServer(async (request, response) => {
+      asked.push(JSON.parse(await text(request)).ossUrl);
+      response.end('[]');
+    });
+    await new Promise<void>((ready) => gateway.listen(0, '127.0.0.1', ready));
+    const { port } = gateway.address() as AddressInfo;
+    const judging = await startServer({
+      port: 0,
+      database: join(folder, 'judging.db'),
+      uploadFolder: join(folder, 'uploads'),
+      testVerifyCode,
+      publicAddress: 'https://play.test',
+      pictureJudgeGateway: `http://127.0.0.1:${port}/`,
+    });
+    const token = await logIn(judging.url, '13800000000');
+    const judge = async (ossUrl: string) =>
+      (await post(`${judging.url}/api/varko/picJudgement`, JSON.stringify({ ossUrl, provider: 'x' }), token))
+        .code;
+    const photo = await post(
+      `${judging.url}/api/user-center/upload`,
+      Uint8Array.from([0xff, 0xd8, 0xff]),
+      token,
+    );
+    const path = new URL(photo.data.url).pathname;
+    expect(await judge(photo.data.url)).toBe('SUCCESS');
+    expect(await judge(`http://10.0.0.1${path}`)).toBe('SUCCESS');
+    expect(await judge('http://10.0.0.1/admin')).toBe('BAD_REQUEST');
+    expect(asked).toEqual([`https://play.test${path}`, `https://play.test${path}`]);
+    await judging.close();
+    gateway.close();
   });
 });
 

@@ -1,6 +1,7 @@
 import { pathToFileURL } from 'node:url';
 import { serve } from '@hono/node-server';
 
+import { keepHouse } from './housekeeping.ts';
 import { createApp } from './http/app.ts';
 import { readSettings, type Settings } from './settings.ts';
 import { openStore } from './store/store.ts';
@@ -28,6 +29,7 @@ export async function startServer(changes: Partial<Settings> = {}): Promise<Runn
     await store.close();
     throw failure;
   });
+  const leaveHouse = keepHouse(store, settings);
   return {
     port,
     url: `http://${settings.host === '0.0.0.0' ? 'localhost' : settings.host}:${port}`,
@@ -36,6 +38,7 @@ export async function startServer(changes: Partial<Settings> = {}): Promise<Runn
         server.close(() => resolve());
         if ('closeIdleConnections' in server) server.closeIdleConnections();
       });
+      await leaveHouse();
       await store.close();
     },
   };

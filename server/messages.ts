@@ -1,6 +1,5 @@
 import { randomUUID } from 'node:crypto';
 import { countAttempt, HOUR } from './account/attempts.ts';
-import { childOfToken } from './account/sessions.ts';
 import { DAY } from './clock.ts';
 import type { Call } from './endpoint.ts';
 import type { MessageTable } from './store/tables.ts';
@@ -8,9 +7,13 @@ import type { MessageTable } from './store/tables.ts';
 const AN_HOUR = 20;
 const KEPT_DAYS = { log: 30, feedback: 365 };
 
-/** Keeps what a family sends in, under its account if it is logged in. */
-export async function keepMessage({ store, caller, now }: Call, kind: MessageTable['kind'], body: unknown) {
-  const accountId = caller.token ? await childOfToken(store.read, caller.token, now).catch(() => null) : null;
+/** Keeps what a family sends in, under its account if that is known. */
+export async function keepMessage(
+  { store, caller, now }: Omit<Call, 'settings'>,
+  kind: MessageTable['kind'],
+  accountId: string | null,
+  body: unknown,
+) {
   await store.write(async (database) => {
     await countAttempt(database, `${kind} from ${caller.address}`, AN_HOUR, HOUR, now);
     const oldest = now - KEPT_DAYS[kind] * DAY;

@@ -6,6 +6,8 @@ export interface Settings {
   port: number;
   /** HOST: the address to listen on. */
   host: string;
+  /** PUBLIC_ADDRESS: where games and gateways reach this server, "https://…"; without it, as each request says. */
+  publicAddress: string;
   /** DATABASE_URL: "postgres://…", or the path of an SQLite file. */
   database: string;
   /** DATABASE_CONNECTIONS: open PostgreSQL connections per process. */
@@ -20,7 +22,7 @@ export interface Settings {
   uploadFolder: string;
   /** ALLOWED_ORIGINS: pages elsewhere that may call this server, separated by commas; "*" for all. */
   allowedOrigins: string[];
-  /** TRUST_PROXY=1: the caller's address is the last one of "X-Forwarded-For". */
+  /** TRUST_PROXY=1: "X-Forwarded-For" (its last address) and "X-Forwarded-Proto" say how the caller came. */
   trustProxy: boolean;
   /** SERVER_SECRET: keys the hashes of verification codes. */
   serverSecret: string;
@@ -63,10 +65,15 @@ export function readSettings(variables: Variables = process.env): Settings {
   };
   const serverSecret = text('SERVER_SECRET', production ? '' : DEVELOPMENT_SECRET);
   if (serverSecret === '') throw new Error('SERVER_SECRET must be set in production');
+  const publicAddress = text('PUBLIC_ADDRESS', '').replace(/\/$/, '');
+  // Else whoever asks could choose the server from which the gateway fetches.
+  if (production && variables.PICTURE_JUDGE_GATEWAY && !publicAddress)
+    throw new Error('PICTURE_JUDGE_GATEWAY needs PUBLIC_ADDRESS, to fetch the photos from');
   return {
     production,
     port: number('PORT', 8787),
     host: text('HOST', production ? '0.0.0.0' : '127.0.0.1'),
+    publicAddress,
     database: text('DATABASE_URL', '.data/game.db'),
     databaseConnections: number('DATABASE_CONNECTIONS', 8),
     publicFolder: text('PUBLIC_FOLDER', 'dist'),

@@ -38,12 +38,10 @@ export const activities: Endpoint[] = [
       .where('accountId', '=', childId)
       .orderBy('finishTime')
       .execute();
-    const tasks: Record<string, unknown[]> = {};
-    for (const row of rows) {
-      tasks[row.source] ??= [];
-      tasks[row.source]!.push(JSON.parse(row.taskJson));
-    }
-    return tasks;
+    const tasks = new Map<string, unknown[]>();
+    for (const { source, taskJson } of rows)
+      tasks.set(source, [...(tasks.get(source) ?? []), JSON.parse(taskJson)]);
+    return Object.fromEntries(tasks);
   }),
   // A task counts once; of a scored one the best run stays.
   own('POST', `${user}/v1/activity/reportTaskData`, task, ({ write, childId }, body) =>

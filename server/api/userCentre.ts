@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import { accountOfMobile } from '../account/accounts.ts';
-import { closeSession, endSession, openSession } from '../account/sessions.ts';
+import { childOfToken, closeSession, endSession, openSession } from '../account/sessions.ts';
 import { checkVerifyCode, sendVerifyCode } from '../account/verifyCodes.ts';
 import { type Call, type Endpoint, nothing, open, own } from '../endpoint.ts';
 import { Refusal } from '../envelope.ts';
@@ -42,7 +42,11 @@ export const userCentre: Endpoint[] = [
     'POST',
     '/api/user-center/log',
     v.object({ lines: v.pipe(v.array(text(5000)), v.maxLength(1000)) }),
-    (call, body) => keepMessage(call, 'log', body.lines),
+    async (call, body) => {
+      const { store, caller, now } = call;
+      const childId = await childOfToken(store.read, caller.token, now).catch(() => null);
+      await keepMessage(call, 'log', childId, body.lines);
+    },
   ),
   // Lets a developer see how the game ends a session.
   own(

@@ -1,7 +1,8 @@
 import * as v from 'valibot';
 import { type Call, type Endpoint, nothing, own } from '../endpoint.ts';
-import { Refusal } from '../envelope.ts';
+import { malformed, Refusal } from '../envelope.ts';
 import { text } from '../fields.ts';
+import { photoPath } from '../photos.ts';
 import { countFigures, reachAchievements } from '../rewards/achievements.ts';
 
 const HIGH_SCORE = 95;
@@ -38,14 +39,17 @@ export const workbook: Endpoint[] = [
   ),
 ];
 
-/** Hands the photo to the judging service, whose list of exercises the game reads as it comes. */
-async function judge({ settings }: Call, { ossUrl, provider }: { ossUrl: string; provider: string }) {
+/** Hands an uploaded photo to the judging service, whose list of exercises the game reads as it comes. */
+async function judge({ settings, caller }: Call, { ossUrl, provider }: { ossUrl: string; provider: string }) {
   const failed = () => new Refusal('INVOKE_RPC_FAIL', 503, '判题服务繁忙，请稍后再试');
   if (settings.pictureJudgeGateway === '') throw failed();
+  // The service fetches what it is told to, so nobody may name another address.
+  const photo = photoPath.exec(ossUrl)?.[0];
+  if (!photo) throw malformed('不是上传的照片');
   const reply = await fetch(settings.pictureJudgeGateway, {
     method: 'POST',
     headers: { 'content-type': 'application/json', authorization: `Bearer ${settings.pictureJudgeKey}` },
-    body: JSON.stringify({ ossUrl, provider }),
+    body: JSON.stringify({ ossUrl: caller.origin + photo, provider }),
     signal: AbortSignal.timeout(20_000),
   }).catch(() => undefined);
   const exercises = reply?.ok ? await reply.json().catch(() => undefined) : undefined;

@@ -1,3 +1,4 @@
+import { malformed } from '../envelope.ts';
 import type { Database } from '../store/store.ts';
 
 /** What is kept whole for each child. */
@@ -28,6 +29,9 @@ export interface Figures {
   bestDivision: number;
 }
 
+/** Records that requests add to could grow for ever. */
+const LONGEST_DOCUMENT = 256 * 1024;
+
 export type DocumentName = keyof Documents;
 
 export async function readDocument<N extends DocumentName>(
@@ -51,6 +55,7 @@ export async function writeDocument<N extends DocumentName>(
   body: Documents[N],
 ) {
   const bodyJson = JSON.stringify(body);
+  if (bodyJson.length > LONGEST_DOCUMENT) throw malformed('内容过长');
   await database
     .insertInto('document')
     .values({ accountId, name, bodyJson })

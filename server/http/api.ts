@@ -62,11 +62,12 @@ export function callerOf({ env }: Context<Http>, settings: Settings): Caller {
   const { headers, socket } = env.incoming;
   const header = (name: string) => String(headers[name] ?? '');
   const forwarded = settings.trustProxy ? header('x-forwarded-for').split(',').at(-1)!.trim() : '';
+  const scheme = settings.trustProxy && header('x-forwarded-proto') === 'https' ? 'https' : 'http';
   return {
     token: header('cx-useragent-appuserauthtoken'),
     requestId: header('cx-request-id').slice(0, LONGEST_REQUEST_ID),
     address: forwarded || socket.remoteAddress || '',
-    origin: `http://${header('host')}`,
+    origin: settings.publicAddress || `${scheme}://${header('host')}`,
   };
 }
 

@@ -9,9 +9,9 @@ import { keepMessage } from '../messages.ts';
 import type { Settings } from '../settings.ts';
 import type { Store } from '../store/store.ts';
 import { agreements } from './agreements.ts';
+import { childOfWebPass, makeWebPass, PASS_LASTS } from './webPass.ts';
 
-const TOKEN = 'webLogin';
-const LOGIN_LASTS = 30 * 60;
+const PASS = 'webPass';
 const LONGEST_FEEDBACK = 8000;
 
 /** The web pages for parents that the game opens: agreements, stored information, complaints, help. */
@@ -53,32 +53,35 @@ export function createPages(store: Store, settings: Settings) {
     const { origin } = callerOf(context, settings);
     const address = context.req.query('targetUrl') ?? '';
     const target = URL.canParse(address, origin) ? new URL(address, origin) : undefined;
-    if (target?.host !== new URL(origin).host)
+    if (!target || !/^https?:$/.test(target.protocol) || !origin.endsWith(`//${target.host}`))
       return context.html(page('无法打开', html`<p>这个页面不属于图米口算。</p>`), 400);
-    const token = context.req.query('authToken') ?? '';
-    setCookie(context, TOKEN, token, {
+    const now = Date.now();
+    const childId = await childOfToken(store.read, context.req.query('authToken') ?? '', now).catch(() => '');
+    setCookie(context, PASS, childId && makeWebPass(settings, childId, now), {
       httpOnly: true,
       sameSite: 'Lax',
+      secure: origin.startsWith('https:'),
       path: '/ticket',
-      maxAge: LOGIN_LASTS,
+      maxAge: PASS_LASTS,
     });
     context.header('referrer-policy', 'no-referrer');
     return context.redirect(target.href);
   });
 
-  pages.get('/ticket/apply', (context) => context.html(page('意见建议与投诉举报', feedbackForm)));
+  // The form carries the pass, since browsers send no cookies with a form in a sandboxed frame.
+  pages.get('/ticket/apply', (context) => {
+    context.header('cache-control', 'no-store');
+    return context.html(page('意见建议与投诉举报', feedbackForm(getCookie(context, PASS))));
+  });
   pages.post('/ticket/apply', async (context) => {
-    const call = {
-      store,
-      settings,
-      caller: { ...callerOf(context, settings), token: getCookie(context, TOKEN) ?? '' },
-      now: Date.now(),
-    };
+    const call = { store, caller: callerOf(context, settings), now: Date.now() };
     try {
       const fields = new URLSearchParams(String(await readBody(context.env.incoming, LONGEST_FEEDBACK * 9)));
       const text = fields.get('text')?.trim().slice(0, LONGEST_FEEDBACK);
-      if (!text) return context.html(page('意见建议与投诉举报', feedbackForm));
-      await keepMessage(call, 'feedback', { text, contact: fields.get('contact')?.slice(0, 100) });
+      const pass = fields.get('pass') ?? '';
+      if (!text) return context.html(page('意见建议与投诉举报', feedbackForm(pass)));
+      const childId = childOfWebPass(settings, pass, call.now) ?? null;
+      await keepMessage(call, 'feedback', childId, { text, contact: fields.get('contact')?.slice(0, 100) });
       return context.html(page('提交成功', html`<p>谢谢您的反馈，我们会认真阅读。</p>`));
     } catch (failure) {
       if (!(failure instanceof Refusal)) throw failure;
@@ -139,7 +142,8 @@ const policies = [
   }),
 ];
 
-const feedbackForm = html`<form method="post" action="/ticket/apply">
+const feedbackForm = (pass = '') => html`<form method="post" action="/ticket/apply">
+  <input type="hidden" name="pass" value="${pass}" />
   <label>您想告诉我们什么？<textarea name="text" rows="7" maxlength="${LONGEST_FEEDBACK}" required></textarea></label>
   <label>联系方式（选填）<input name="contact" maxlength="100" autocomplete="tel" /></label>
   <button>提交</button>
