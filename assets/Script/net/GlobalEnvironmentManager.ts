@@ -1,7 +1,7 @@
 import { storage } from '#engine/storage';
 import { eventCenter } from '../app/eventCenter.ts';
 import { Singleton } from '../app/Singleton.ts';
-import { tellHost } from './askHost.ts';
+import { askHostForText, HANDLERS } from './askHost.ts';
 import { environmentCodes, GlobalEnvironment, gateways } from './environments.ts';
 
 const STORED = 'GlobalEnvironment';
@@ -50,13 +50,20 @@ export class GlobalEnvironmentManager extends Singleton {
   }
 
   setNativeLoggerEnvironment(): void {
-    tellHost('net.GameLoggerHandler/setNetworkType', { env: this.getCurrentEnvironmentLoggerCode() });
+    const method = 'net.GameLoggerHandler/setNetworkType';
+    console.log('设置原生端日志网络环境 ', HANDLERS + method);
+    void askHostForText(method, { env: this.getCurrentEnvironmentLoggerCode() }).then((reply) =>
+      console.log('设置原生端日志网络环境成功', reply),
+    );
   }
 
   switchNativeNetworkEnvironment(): void {
     const environment = this.getCurrentEnvironmentCode();
-    console.log('尝试切换到网络环境:', this.envArr[environment]);
-    tellHost('net.CalculateGameHandler/switcherGlobalEnvironment', { environment });
+    const name = this.envArr[environment];
+    console.log('尝试切换到网络环境:', name);
+    void askHostForText('net.CalculateGameHandler/switcherGlobalEnvironment', { environment }).then(() =>
+      console.log('切换网络环境成功:', name),
+    );
   }
 
   getCurrentEnvironment(): string {

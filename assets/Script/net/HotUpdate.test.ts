@@ -3,6 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { runInNewContext } from 'node:vm';
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { storage } from '#engine/storage';
 import { type RunningServer, startServer } from '../../../server/main.ts';
 import { makePatch } from '../../../server/patches/makePatch.ts';
 import { App } from '../app/App.ts';
@@ -53,6 +54,7 @@ beforeEach(async () => {
   writeFileSync(join(folder, 'new/index.html'), 'new game');
   writeFileSync(join(folder, 'new/main.js'), 'play()');
   await makePatch(patchFolder, 1600, join(folder, 'new'));
+  storage.clear();
   caches = new Caches();
   vi.stubGlobal('caches', caches);
   vi.stubGlobal('document', { baseURI: `${server.url}/` });
@@ -133,13 +135,16 @@ describe('a patch', () => {
       '{"version":"1600","assets":{"a.zip":{"md5":"","compressed":true}}}',
       '更新资源失败',
     ],
-  ])('that can’t be read asks for a restart: %s %s', async (file, content, message) => {
-    writeFileSync(join(patchFolder, '1600/android', file), content);
-    const ask = vi.spyOn(HotUpdate.prototype, 'showConfirm').mockResolvedValue(false);
-    expect(await update()).toBe(false);
-    expect(ask).toHaveBeenCalledExactlyOnceWith(message);
-    ask.mockRestore();
-  });
+  ])(
+    'that can’t be read asks for one restart, then the game goes on: %s %s',
+    async (file, content, message) => {
+      writeFileSync(join(patchFolder, '1600/android', file), content);
+      const ask = vi.spyOn(HotUpdate.prototype, 'showConfirm').mockResolvedValue(false);
+      expect([await update(), await update()]).toEqual([false, false]);
+      expect(ask).toHaveBeenCalledExactlyOnceWith(message);
+      ask.mockRestore();
+    },
+  );
 
   it('that is not newer than the game isn’t looked at', async () => {
     expect(await update(1589)).toBe(false);

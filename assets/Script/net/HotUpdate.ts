@@ -1,4 +1,5 @@
 import { Component } from '#engine';
+import { storage } from '#engine/storage';
 import { App } from '../app/App.ts';
 import { Const } from '../app/Const.ts';
 import { Dialog, DialogIp } from '../app/Dialog.ts';
@@ -11,6 +12,8 @@ import { loadManifest, type Manifest } from './patch/manifest.ts';
 import { PatchStore } from './patch/PatchStore.ts';
 
 const ATTEMPTS = 3;
+/** Folder of the patch for which the user was asked to restart. */
+const ASKED_FOR = 'HotUpdateAskedFor';
 
 const tell = (progress: LoadingProgress) => eventCenter.emit(EnumEventType.LOADING_EVENT, progress);
 
@@ -41,7 +44,7 @@ export class HotUpdate extends Component {
 
   async checkUpdate(): Promise<boolean> {
     const newest = await loadManifest(`${this._url}version.manifest`);
-    if (!newest) return this.showConfirm('下载manifest失败 是否重试?');
+    if (!newest) return this.askForRestart('下载manifest失败 是否重试?');
     const installed = (await PatchStore.installedVersion()) ?? Const.PATCHING_VERSION;
     if (this.versionCompareHandle(newest.version, installed) <= 0) {
       console.log('the newest patch is installed already');
@@ -55,11 +58,11 @@ export class HotUpdate extends Component {
     const manifest = await loadManifest(`${this._url}project.manifest`);
     if (!manifest) {
       tell({ text: '下载manifest失败' });
-      return this.showConfirm('下载解析失败');
+      return this.askForRestart('下载解析失败');
     }
     // Nothing here unpacks archives, and what lies in one couldn't be checked.
     if (Object.values(manifest.assets).some(({ compressed }) => compressed)) {
-      return this.showConfirm('更新资源失败');
+      return this.askForRestart('更新资源失败');
     }
     const store = await PatchStore.open(manifest.version);
     if (!(await this.download(manifest, store))) return false;
@@ -68,6 +71,16 @@ export class HotUpdate extends Component {
     tell({ text: '应用即将重启，请勿杀掉进程' });
     App.restartGame();
     return true;
+  }
+
+  /** A restart tries the patch once more. When it can't be used then either, the game goes on without it. */
+  private async askForRestart(message: string): Promise<boolean> {
+    if (storage.getItem(ASKED_FOR) === this._url) {
+      console.warn(message);
+      return false;
+    }
+    storage.setItem(ASKED_FOR, this._url);
+    return this.showConfirm(message);
   }
 
   /** A message whose only way on is a restart. Resolves, with false, only where it can't be shown. */

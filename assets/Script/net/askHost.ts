@@ -7,7 +7,7 @@ export interface HostAnswer<T = unknown> {
   data?: T;
 }
 
-const HANDLERS = 'tumi://com.veltrano.bridge.';
+export const HANDLERS = 'tumi://com.veltrano.bridge.';
 
 /** Some handlers take no argument at all, not even an empty record. */
 type Argument = object | '';
