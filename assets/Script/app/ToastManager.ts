@@ -39,7 +39,9 @@ export class ToastManager extends Singleton {
     const label = toast.getChildByName('Content/Label')?.getComponent(Label);
     if (label) {
       label.text = text;
-      if (label.node.width > WIDEST) label.wrap = WIDEST;
+      const { width } = label.node;
+      // Lines of much the same length: no single character is left over.
+      if (width > WIDEST) label.wrap = Math.min(WIDEST, width / Math.ceil(width / WIDEST) + label.size);
     }
     // First the layer of the popups, so that those still to come lie below the toast too.
     popupLayer();

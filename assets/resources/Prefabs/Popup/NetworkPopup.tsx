@@ -22,7 +22,7 @@ export default (
         <Panel name="PromptBox" height={500}>
           <Speaker picture="Texture/dialog/mung-sad" />
           <node name="Content" y={32}>
-            <label name="Label" size={44} lineHeight={60} wrap={528} />
+            <label name="Label" size={44} lineHeight={60} wrap={480} />
           </node>
           <layout name="Layout" type="row" resize="container" spacingX={40} height={116}>
             <Align centerX={0} bottom={54} />
