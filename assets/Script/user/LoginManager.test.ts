@@ -68,10 +68,11 @@ async function logIn(mobile: string, signal?: Signal) {
   return phone.until(() => center.isUserLogin() && isSessionComplete());
 }
 
+const guest = () => JSON.parse(storage.getItem('User_Guest') ?? '{}');
+
 /** Travel indexes that the device keeps for a guest. */
 function guestLevels(): number[] {
-  const guest = JSON.parse(storage.getItem('User_Guest') ?? '{}');
-  return JSON.parse(guest.travelDatas ?? '[]').map(({ idx }: { idx: number }) => idx);
+  return JSON.parse(guest().travelDatas ?? '[]').map(({ idx }: { idx: number }) => idx);
 }
 
 /** A small repeatable source of chance. */
@@ -116,6 +117,22 @@ describe('a login', () => {
     expect(storage.getItem('User_Guest')).toBeNull();
     expect(travels()).toEqual([1, 2]);
     expect((await phone.accountOf(mobile)).levels).toEqual([1, 2]);
+  });
+
+  it('shows an account its own gold only, and asks for it again when it couldn’t be read', async () => {
+    const mobile = newNumber();
+    const account = await backend.logIn(mobile);
+    await account.get('POST /api/varko/user/v1/join');
+    await account.get('POST /api/varko/user/v1/report/gold', { gold: 7 });
+    await start();
+    center.userModel.Gold = 120;
+    phone.fate = (path) => (path.endsWith('/get/gold') ? { end: 'refused' } : {});
+    await logIn(mobile);
+    await phone.play(0.5);
+    expect([center.userModel.Gold, guest().gold]).toEqual([0, '120']);
+    phone.fate = () => ({});
+    await director.loadScene(SceneName.MainScene);
+    await phone.until(() => center.userModel.Gold === 7);
   });
 });
 

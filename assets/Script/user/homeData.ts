@@ -140,6 +140,8 @@ function forgetOthers(center: UserCenter): void {
   const child = center.userModel;
   center.dataOwner = child.ucId;
   center.userPveData = undefined;
+  child.Gold = 0;
+  child.Diamond = 0;
   child.pveModel &&= new PVEModel();
   child.kingLevelData = new Map();
   child.flameModel.setRecords([]);
