@@ -71,6 +71,7 @@ interface PictureNames {
   'Texture/backdrop/meadow': true;
   'Texture/backdrop/sky': true;
   'Texture/backdrop/sky-dusk': true;
+  'Texture/backdrop/sky-edge': true;
   'Texture/clouds/bank-1': true;
   'Texture/clouds/bank-2': true;
   'Texture/clouds/sheet': true;

@@ -17,7 +17,7 @@ import type { PicturePath } from '#engine/assets/pictures';
 export const LIST_WIDTH = 696;
 const ROW_HEIGHT = 112;
 /** Where a page's content begins, below its top bar. */
-const TOP = 164;
+const TOP = 152;
 
 const all = <Align left={0} right={0} top={0} bottom={0} />;
 
@@ -58,13 +58,16 @@ export function PageContent({ children }: { children: Children }) {
             resize="container"
             width={768}
             spacingY={32}
-            paddingTop={16}
+            paddingTop={28}
             paddingBottom={70}
           >
             {children}
           </layout>
         </node>
       </node>
+      <sprite name="Edge" picture="Texture/backdrop/sky-edge">
+        <Align top={0} left={0} right={0} />
+      </sprite>
     </node>
   );
 }

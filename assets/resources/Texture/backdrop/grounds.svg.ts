@@ -2,8 +2,8 @@ import { blur, fade, svg } from '../shapes.ts';
 
 const WIDTH = 768;
 
-/** Gradients hold few details, so they need few pixels. */
-const GRADIENT = { scale: 0.15 };
+/** Gradients hold few details, so they need few pixels; but whole ones, or a line at the edge stays uncovered. */
+const GRADIENT = { scale: 1 / 8 };
 
 /** Grass in soft waves; its upper and lower edges fit each other. */
 function meadow(): string {
@@ -32,6 +32,13 @@ export default {
     1664,
     `<defs>${fade('air', '#86D6FF', '#B9E9FF', '#EAF9F4')}</defs><rect width="${WIDTH}" height="1664" fill="url(#air)"/>`,
     GRADIENT,
+  ),
+  /** What scrolls up to a top bar vanishes into the sky. */
+  'sky-edge': svg(
+    WIDTH,
+    40,
+    `<defs><linearGradient id="edge" x2="0" y2="1"><stop stop-color="#92DAFF"/><stop offset="1" stop-color="#92DAFF" stop-opacity="0"/></linearGradient></defs><rect width="${WIDTH}" height="40" fill="url(#edge)"/>`,
+    { scale: 0.5 },
   ),
   'sky-dusk': svg(
     WIDTH,
