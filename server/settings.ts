@@ -10,7 +10,7 @@ export interface Settings {
   publicAddress: string;
   /** DATABASE_URL: "postgres://…", or the path of an SQLite file. */
   database: string;
-  /** DATABASE_CONNECTIONS: open PostgreSQL connections per process. */
+  /** DATABASE_CONNECTIONS: open PostgreSQL connections per process; more than it can keep busy only cost the database. */
   databaseConnections: number;
   /** PUBLIC_FOLDER: the built game. */
   publicFolder: string;
@@ -75,7 +75,7 @@ export function readSettings(variables: Variables = process.env): Settings {
     host: text('HOST', production ? '0.0.0.0' : '127.0.0.1'),
     publicAddress,
     database: text('DATABASE_URL', '.data/game.db'),
-    databaseConnections: number('DATABASE_CONNECTIONS', 8),
+    databaseConnections: number('DATABASE_CONNECTIONS', 5),
     publicFolder: text('PUBLIC_FOLDER', 'dist'),
     patchFolder: text('PATCH_FOLDER', '.data/patches'),
     patchAddress: text('PATCH_ADDRESS', ''),

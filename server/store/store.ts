@@ -16,6 +16,6 @@ export interface Store {
 }
 
 /** Opens the database, creating or upgrading its tables. */
-export function openStore(database: string, connections = 8): Promise<Store> {
+export function openStore(database: string, connections = 5): Promise<Store> {
   return /^postgres(ql)?:/.test(database) ? openPostgres(database, connections) : openSqlite(database);
 }
