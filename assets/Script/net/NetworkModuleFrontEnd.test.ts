@@ -16,7 +16,9 @@ type Sent = { method: string; headers: Record<string, string>; body?: string };
 const network = new NetworkModuleFrontEnd();
 const user = { userToken: 'token' } as SessionUser;
 let answers: (object | string | Error)[];
-const fetches = vi.fn(async (_url: string, _sent: Sent) => {
+const fetches = vi.fn(async (_url: string, { headers }: Sent) => {
+  // As a browser does, which refuses some.
+  new Headers(headers);
   const answer = answers.length > 1 ? answers.shift()! : answers[0]!;
   if (answer instanceof Error) throw answer;
   return new Response(typeof answer === 'string' ? answer : JSON.stringify(answer), { status: 500 });
@@ -45,7 +47,9 @@ describe('requests over HTTP', () => {
   });
 
   it('are signed for this moment, with the key of the application', async () => {
+    deviceInfo.deviceModel = '红米 Note';
     await network.sendRequest(HttpAPI.getGold);
+    expect(sent().headers['CX-UserAgent-deviceModel']).toBe('%E7%BA%A2%E7%B1%B3 Note');
     const decipher = (name: string) => {
       const bytes = Uint8Array.from(atob(sent().headers[name]!), (char) => char.charCodeAt(0));
       const key = new TextEncoder().encode(deviceInfo.productSecretKey);

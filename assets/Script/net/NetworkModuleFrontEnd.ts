@@ -20,6 +20,9 @@ const CONTENT = '/api/pellora/content/';
 /** Logs in any number, in the test environment only. */
 const testVerifyCode = import.meta.env?.DEV ? (import.meta.env.VITE_TEST_VERIFY_CODE ?? '135790') : '';
 
+/** Phones may have Chinese names, with which a browser sends nothing at all. */
+const inHeader = (text: string) => text.replace(/[^ -~]/gu, (char) => encodeURIComponent(char));
+
 interface LoginAnswer {
   userLoginSummaryInfo?: { authInfo?: { authToken?: string } };
 }
@@ -62,10 +65,10 @@ export class NetworkModuleFrontEnd extends NetworkModuleBase {
       'CX-UserAgent-appIdentityVersion': applicationVersion,
       'CX-UserAgent-productKey': productKey,
       'CX-UserAgent-productversion': applicationVersion,
-      'CX-UserAgent-deviceModel': deviceInfo.deviceModel,
-      'CX-UserAgent-deviceOS': deviceInfo.deviceOS,
-      'CX-UserAgent-deviceOSVersion': deviceInfo.deviceOSVersion,
-      'CX-UserAgent-deviceUniqueIdentifier': deviceInfo.deviceUniqueIdentifier,
+      'CX-UserAgent-deviceModel': inHeader(deviceInfo.deviceModel),
+      'CX-UserAgent-deviceOS': inHeader(deviceInfo.deviceOS),
+      'CX-UserAgent-deviceOSVersion': inHeader(deviceInfo.deviceOSVersion),
+      'CX-UserAgent-deviceUniqueIdentifier': inHeader(deviceInfo.deviceUniqueIdentifier),
       'CX-UserAgent-authorization': sign(`AES,${productKey}`),
       ...extra,
     };
