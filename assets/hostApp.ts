@@ -10,7 +10,7 @@ import './Script/app/GameInfo.ts';
 import './Script/net/CalculateGameHandler.ts';
 import './Script/net/WebViewModule.ts';
 
-const VERSION_CODE = 1;
+const VERSION_CODE = 41800;
 /** Every log line is printed where this says "debug". */
 const CONFIG = JSON.stringify({ env: import.meta.env.DEV ? 'debug' : 'release' });
 
