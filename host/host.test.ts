@@ -158,6 +158,13 @@ describe('the host', () => {
       type: 3,
       failedList: [{ realUrl: 'http://files.test/a.pdf' }],
     });
+    // What the game has cancelled ends without a result.
+    vi.stubGlobal('fetch', (_url: string, { signal }: { signal: AbortSignal }) => {
+      return new Promise((_, fail) => signal.addEventListener('abort', () => fail(signal.reason)));
+    });
+    const cancelled = call(method, JSON.stringify(list));
+    await call('downloader.GameResDownloadHandler/cancelAllDownload');
+    expect((await cancelled).at(-1)?.data).toEqual({ type: 0 });
   });
 
   it('forgets the account on logout and ends its session on the backend', async () => {
