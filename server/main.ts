@@ -45,8 +45,12 @@ export async function startServer(changes: Partial<Settings> = {}): Promise<Runn
 }
 
 if (process.argv[1] && import.meta.url === pathToFileURL(process.argv[1]).href) {
-  const server = await startServer();
-  console.log(`The backend listens on ${server.url}`);
+  const server = await startServer().catch((failure: NodeJS.ErrnoException) => {
+    if (failure.code !== 'EADDRINUSE') throw failure;
+    console.error(`Port ${readSettings().port} is taken: choose another one with PORT.`);
+    process.exit(1);
+  });
+  console.log(`The game is at ${server.url}`);
   for (const signal of ['SIGINT', 'SIGTERM'] as const)
     process.once(signal, () => server.close().finally(() => process.exit(0)));
 }
