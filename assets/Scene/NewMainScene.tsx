@@ -1,13 +1,10 @@
-import { Align } from '#engine';
+import { Meadow } from '../resources/Prefabs/pieces/meadow.tsx';
 
 /** The main scene, as long as it has no tabs: the child has arrived. */
 export default (
   <node name="Canvas">
-    <sprite name="Background" picture="Texture/backdrop/sky">
-      <Align left={0} right={0} top={0} bottom={0} />
-    </sprite>
-    <sprite name="Ground" picture="Texture/backdrop/ground">
-      <Align bottom={0} centerX={0} />
-    </sprite>
+    <Meadow>
+      <figure source="Figures/mascot" animation="idle" y={20} scale={1.3} />
+    </Meadow>
   </node>
 );
