@@ -4,9 +4,8 @@ import { frame } from './core/frame.ts';
 import { display } from './display.ts';
 import { fitWindow } from './fit.ts';
 import { touches } from './input/touch.ts';
+import { Pace } from './Pace.ts';
 import { Screen } from './pixi/screen.ts';
-
-const FRAME_MS = 1000 / 60;
 
 /** Runs the game on a canvas that fills its parent element. */
 export async function openPage(canvas: HTMLCanvasElement): Promise<void> {
@@ -65,12 +64,12 @@ function takeInput(
 
 /** At most 60 frames a second; a hidden page stands still and goes on where it was. */
 function runFrames(render: () => void): void {
+  const pace = new Pace();
   let last = performance.now();
   const run = (now: number) => {
     requestAnimationFrame(run);
-    // A little early is in time: screens do not tick at exactly 60 Hz.
-    if (now - last < FRAME_MS - 2) return;
-    const elapsed = now - last;
+    if (!pace.takes(now)) return;
+    const elapsed = Math.max(0, now - last);
     last = now;
     frame.advance(elapsed / 1000);
     render();

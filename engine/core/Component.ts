@@ -13,7 +13,8 @@ export abstract class Component {
   private _loaded = false;
   private _running = false;
   private _started = false;
-  private _listed = false;
+  /** @internal The frame calls its updates. */
+  _listed = false;
 
   /** Once, when the node first becomes active in the running scene; parents come before children. */
   protected onLoad?(): void;
@@ -117,6 +118,7 @@ export abstract class Component {
   _disable(): void {
     if (!this._running) return;
     this._running = false;
+    frame.forgetIdle();
     if (this.onDisable) this._call('onDisable');
   }
 

@@ -228,14 +228,20 @@ export abstract class Place {
     if (!Number.isNaN(at.x)) this.position = at;
   }
 
-  /** Scale in the world, along the node's own axes. */
+  /** Scale in the world, along the node's own axes; negative where it is seen mirrored. */
   get worldScale(): Point {
     const m = this.worldMatrix;
-    const mirrored = m.a * m.d - m.b * m.c < 0 ? -1 : 1;
-    return { x: Math.hypot(m.a, m.b), y: Math.hypot(m.c, m.d) * mirrored };
+    const scale = { x: Math.hypot(m.a, m.b), y: Math.hypot(m.c, m.d) };
+    for (let node: Place | null = this; node; node = node.parent) {
+      if (node._scaleX < 0) scale.x = -scale.x;
+      if (node._scaleY < 0) scale.y = -scale.y;
+    }
+    return scale;
   }
 
   set worldScale(value: Point) {
+    // From a scale of nothing there is no way back by ratio.
+    this.setScale(this._scaleX || 1, this._scaleY || 1);
     const now = this.worldScale;
     this.setScale(
       now.x ? (this._scaleX * value.x) / now.x : value.x,
@@ -244,13 +250,17 @@ export abstract class Place {
   }
 
   get worldAngle(): number {
-    let angle = 0;
-    for (let node: Place | null = this; node; node = node.parent) angle += node._angle;
+    let angle = this._angle;
+    for (let node = this.parent; node; node = node.parent)
+      angle = node._angle + (node._scaleX * node._scaleY < 0 ? -angle : angle);
     return angle;
   }
 
   set worldAngle(value: number) {
-    this.angle = value - (this.parent?.worldAngle ?? 0);
+    const turn = value - (this.parent?.worldAngle ?? 0);
+    const { x, y } = this.parent?.worldScale ?? { x: 1, y: 1 };
+    // A mirrored parent turns its children the other way round.
+    this.angle = x * y < 0 ? -turn : turn;
   }
 
   /** From this node's space to the world. */

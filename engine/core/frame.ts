@@ -1,4 +1,4 @@
-import { attempt, report } from './attempt.ts';
+import { attempt, reportOnce } from './attempt.ts';
 import type { Component } from './Component.ts';
 
 /** Longest step that a frame may take, so that a stalled page goes on where it stood. */
@@ -20,6 +20,7 @@ class Frame {
   private late: Component[] = [];
   private readonly steps: Step[] = [];
   private doomed: (() => void)[] = [];
+  private hasIdle = false;
 
   addStep(step: Step): void {
     this.steps.push(step);
@@ -37,6 +38,11 @@ class Frame {
     this.late.push(component);
   }
 
+  /** A component stopped: nothing here may keep it in memory. It comes back when it runs again. */
+  forgetIdle(): void {
+    this.hasIdle = true;
+  }
+
   destroyLater(dispose: () => void): void {
     this.doomed.push(dispose);
   }
@@ -46,10 +52,11 @@ class Frame {
     this.time += dt;
     this.count++;
     this.runStarts();
-    this.updating = this.runUpdates(this.updating, 'update', dt);
+    this.runUpdates(this.updating, 'update', dt);
     for (const step of this.steps) attempt(this, 'step', () => step(dt));
-    this.late = this.runUpdates(this.late, 'lateUpdate', dt);
+    this.runUpdates(this.late, 'lateUpdate', dt);
     this.flush();
+    if (this.hasIdle) this.dropIdle();
   }
 
   /** Carries out what was destroyed so far. */
@@ -69,25 +76,29 @@ class Frame {
     this.starting.length = 0;
   }
 
-  /** Runs the active ones and returns the list without those that are gone for good. */
-  private runUpdates(list: Component[], hook: 'update' | 'lateUpdate', dt: number): Component[] {
-    let gone = 0;
+  private dropIdle(): void {
+    this.hasIdle = false;
+    const stays = (component: Component) => {
+      component._listed = component.enabledInHierarchy;
+      return component._listed;
+    };
+    this.updating = this.updating.filter(stays);
+    this.late = this.late.filter(stays);
+  }
+
+  /** Those that join on the way wait for the next frame. */
+  private runUpdates(list: readonly Component[], hook: 'update' | 'lateUpdate', dt: number): void {
     const count = list.length;
     for (let i = 0; i < count; i++) {
       const component = list[i]!;
-      if (!component.isValid) {
-        gone++;
-        continue;
-      }
-      if (!component._ticks) continue;
+      if (!component._ticks || !component.isValid) continue;
       try {
         if (hook === 'update') component._update(dt);
         else component._lateUpdate(dt);
       } catch (error) {
-        report(component, hook, error);
+        reportOnce(component, hook, error);
       }
     }
-    return gone ? list.filter((component) => component.isValid) : list;
   }
 }
 

@@ -1,5 +1,5 @@
 import { describe, expect, test, vi } from 'vitest';
-import { build, Component, director, Node, ref, stopTweens, tween } from '../index.ts';
+import { build, Component, director, frame, Node, ref, stopTweens, tween } from '../index.ts';
 import { Stage } from '../testing/stage.ts';
 
 let log: string[] = [];
@@ -73,24 +73,67 @@ describe('life of a node', () => {
     expect(taken().filter((line) => line.startsWith('start'))).toEqual([]);
   });
 
-  test('a failing component stops no other', async () => {
+  test('a component that fails in every hook stops no other, and each failure is told once', async () => {
     const error = vi.spyOn(console, 'error').mockImplementation(() => {});
+    const fail = () => {
+      throw new Error('broken');
+    };
     class Broken extends Component {
-      protected override update(): void {
-        throw new Error('broken');
-      }
+      protected override onLoad = fail;
+      protected override onEnable = fail;
+      protected override start = fail;
+      protected override update = fail;
+      protected override lateUpdate = fail;
+      protected override onDisable = fail;
+      protected override onDestroy = fail;
     }
     const stage = new Stage();
-    stage.show(
+    taken();
+    const node = stage.show(
       <node>
         <Broken />
         <Spy label="sound" />
       </node>,
     );
+    node.on('moved', fail);
+    tween(node).to(1, { x: 1 }, fail).start();
+    tween(node).to(0.03, { y: 1 }).start();
+    await stage.advance(0.05);
+    expect(node.y).toBe(1);
+    node.emit('moved');
+    node.destroy();
     await stage.advance(0);
-    expect(taken()).toContain('update sound');
-    expect(error).toHaveBeenCalledOnce();
+    expect(new Set(taken())).toEqual(
+      new Set([
+        'load sound',
+        'enable sound',
+        'start sound',
+        'update sound',
+        'disable sound',
+        'destroy sound',
+      ]),
+    );
+    expect(error).toHaveBeenCalledTimes(9);
     error.mockRestore();
+  });
+
+  test('a node taken off the stage rests, is not kept in memory by the frame, and goes on when it is back', async () => {
+    const stage = new Stage();
+    const node = stage.show(
+      <node>
+        <Spy label="guest" />
+      </node>,
+    );
+    await stage.advance(0);
+    node.removeFromParent();
+    await stage.advance(0);
+    expect(
+      JSON.stringify(Object.values(frame), (key, value) => (key === 'node' ? undefined : value)),
+    ).not.toContain('guest');
+    taken();
+    stage.show(node);
+    await stage.advance(0.03);
+    expect(taken()).toEqual(['enable guest', 'update guest', 'update guest']);
   });
 
   test('a hook may change the tree under it', () => {
@@ -213,6 +256,17 @@ describe('time', () => {
     expect(await end).toBe(true);
     expect([node.x, node.y]).toEqual([20, 20]);
 
+    const heights: number[] = [];
+    const count = vi.fn();
+    tween(node)
+      .run(0.1, (part) => heights.push(part), 'quadIn')
+      .call(() => stopTweens(node))
+      .call(count)
+      .start();
+    await stage.advance(0.2);
+    expect(heights.at(-1)).toBe(1);
+    expect(count).not.toHaveBeenCalled();
+
     const stopped = tween(node).to(1, { opacity: 0 }).play();
     stopTweens(node);
     expect(await stopped).toBe(false);
@@ -237,5 +291,20 @@ describe('space', () => {
     expect(child.worldPosition.y).toBeCloseTo(before.y);
     expect(child.containsWorldPoint(before.x + 15, before.y + 35)).toBe(true);
     expect(child.containsWorldPoint(before.x + 35, before.y + 15)).toBe(false);
+  });
+
+  test('keeps its look below mirrored parents, and grows from nothing to a size in the world', () => {
+    const stage = new Stage();
+    const mirrored = stage.show(<node scaleX={-2} scaleY={2} angle={20} />);
+    const child = mirrored.addChild(build(<node x={5} angle={30} width={10} height={30} />));
+    const tip = child.toWorld(5, 15);
+    child.setParent(stage.canvas, true);
+    expect(child.toWorld(5, 15).x).toBeCloseTo(tip.x);
+    expect(child.toWorld(5, 15).y).toBeCloseTo(tip.y);
+    child.setParent(mirrored, true);
+    expect(child.toWorld(5, 15).x).toBeCloseTo(tip.x);
+    child.scale = 0;
+    child.worldScale = { x: 1, y: 1 };
+    expect([child.scaleX, child.scaleY]).toEqual([-0.5, 0.5]);
   });
 });

@@ -20,6 +20,8 @@ class Timers {
 
   add(owner: Component, fn: (dt: number) => void, interval: number, repeat: number, delay: number): void {
     this.remove(owner, fn);
+    // It would wait here for ever.
+    if (!owner.isValid) return;
     this.list.push({ owner, fn, interval, repeat, left: delay, since: 0, order: this.order++ });
   }
 

@@ -1,9 +1,10 @@
-import { attempt } from './attempt.ts';
+import { report } from './attempt.ts';
 import { Component } from './Component.ts';
 import { type Ease, type EaseName, easing } from './easing.ts';
 import { frame } from './frame.ts';
 import type { Point } from './geometry.ts';
 import { Node } from './Node.ts';
+import { Call, Change, Parallel, Repeat, type Run, Sequence, type Step, Timed } from './steps.ts';
 
 /** What a tween can change: numbers, "#rrggbb" colours and points (whole or in part). */
 export type Changes<T> = {
@@ -11,146 +12,6 @@ export type Changes<T> = {
     ? Partial<Point>
     : T[K];
 };
-
-/** One piece of a tween. */
-interface Step {
-  begin(target: object): void;
-  /** Takes `dt` seconds further; returns the time it left unused once done, -1 while it still runs. */
-  advance(dt: number): number;
-}
-
-type Value = number | string | Partial<Point>;
-
-class Change implements Step {
-  private time = 0;
-  private target: Record<string, Value> = {};
-  private pairs: [key: string, from: Value, to: Value][] = [];
-
-  constructor(
-    private readonly duration: number,
-    private readonly changes: object,
-    private readonly ease: Ease,
-    private readonly relative: boolean,
-  ) {}
-
-  begin(target: object): void {
-    this.time = 0;
-    this.target = target as Record<string, Value>;
-    this.pairs = Object.entries(this.changes).map(([key, value]) => {
-      const from = this.target[key]!;
-      return [key, from, this.relative ? add(from, value) : value];
-    });
-  }
-
-  advance(dt: number): number {
-    this.time += dt;
-    const done = this.time >= this.duration - 1e-9;
-    const part = done ? 1 : this.ease(this.time / this.duration);
-    for (const [key, from, to] of this.pairs) this.target[key] = blend(from, to, part, this.target[key]!);
-    return done ? Math.max(0, this.time - this.duration) : -1;
-  }
-}
-
-class Delay implements Step {
-  private time = 0;
-
-  constructor(private readonly duration: number) {}
-
-  begin(): void {
-    this.time = 0;
-  }
-
-  advance(dt: number): number {
-    this.time += dt;
-    return this.time >= this.duration - 1e-9 ? Math.max(0, this.time - this.duration) : -1;
-  }
-}
-
-class Call implements Step {
-  constructor(private readonly fn: () => unknown) {}
-
-  begin(): void {}
-
-  advance(dt: number): number {
-    attempt(this, 'call', this.fn);
-    return dt;
-  }
-}
-
-class Sequence implements Step {
-  private index = 0;
-  private target: object = {};
-
-  constructor(readonly steps: Step[]) {}
-
-  begin(target: object): void {
-    this.target = target;
-    this.index = 0;
-    this.steps[0]?.begin(target);
-  }
-
-  advance(dt: number): number {
-    let left = dt;
-    while (this.index < this.steps.length) {
-      left = this.steps[this.index]!.advance(left);
-      if (left < 0) return -1;
-      this.steps[++this.index]?.begin(this.target);
-    }
-    return left;
-  }
-}
-
-class Parallel implements Step {
-  private open: Step[] = [];
-  private left = 0;
-
-  constructor(private readonly steps: Step[]) {}
-
-  begin(target: object): void {
-    this.open = [...this.steps];
-    this.left = Number.POSITIVE_INFINITY;
-    for (const step of this.open) step.begin(target);
-  }
-
-  advance(dt: number): number {
-    this.open = this.open.filter((step) => {
-      const left = step.advance(dt);
-      if (left >= 0) this.left = Math.min(this.left, left);
-      return left < 0;
-    });
-    return this.open.length ? -1 : Math.min(this.left, dt);
-  }
-}
-
-class Repeat implements Step {
-  private count = 0;
-  private target: object = {};
-
-  constructor(
-    private readonly step: Step,
-    private readonly times: number,
-  ) {}
-
-  begin(target: object): void {
-    this.target = target;
-    this.count = 0;
-    this.step.begin(target);
-  }
-
-  advance(dt: number): number {
-    let left = dt;
-    while (this.count < this.times) {
-      const before = left;
-      left = this.step.advance(left);
-      if (left < 0) return -1;
-      if (++this.count >= this.times) break;
-      this.step.begin(this.target);
-      // A round that takes no time would never end the frame.
-      if (left === before && this.times === Number.POSITIVE_INFINITY) return -1;
-    }
-    return left;
-  }
-}
 
 /**
  * A chain of changes to one target. It stands still while its node is inactive and dies with it.
@@ -180,7 +41,12 @@ export class Tween<T extends object> {
   }
 
   delay(seconds: number): this {
-    return this.add(new Delay(seconds));
+    return this.add(new Timed(seconds));
+  }
+
+  /** Calls `show` each frame with how far this step is, 0 to 1: for curves, counters and whatever else moves. */
+  run(duration: number, show: (part: number) => void, ease: EaseName | Ease = 'linear'): this {
+    return this.add(new Timed(duration, curve(ease), show));
   }
 
   call(fn: () => unknown): this {
@@ -241,10 +107,9 @@ export class Tween<T extends object> {
   }
 }
 
-interface Running {
+interface Running extends Run {
   tween: Tween<object>;
   step: Step;
-  ended: boolean;
 }
 
 class Tweens {
@@ -259,14 +124,19 @@ class Tweens {
     const count = this.list.length;
     for (let i = 0; i < count; i++) {
       const running = this.list[i]!;
-      const { owner } = running.tween;
+      const { owner, target } = running.tween;
       if (running.ended) continue;
-      if (owner && !owner.isValid) {
+      if ((owner && !owner.isValid) || (target instanceof Component && !target.isValid)) {
         this.finish(running, false);
         continue;
       }
       if (owner && !owner.activeInHierarchy) continue;
-      if (running.step.advance(dt) >= 0) this.finish(running, true);
+      try {
+        if (running.step.advance(dt, running) >= 0) this.finish(running, true);
+      } catch (error) {
+        report(target, 'tween', error);
+        this.finish(running, false);
+      }
     }
     if (this.list.some((running) => running.ended)) this.list = this.list.filter((running) => !running.ended);
   }
@@ -301,39 +171,4 @@ export function stopAllTweens(): void {
 
 function curve(ease: EaseName | Ease): Ease {
   return typeof ease === 'string' ? easing[ease] : ease;
-}
-
-function add(from: Value, change: Value): Value {
-  if (typeof from === 'number' && typeof change === 'number') return from + change;
-  if (typeof from === 'object' && typeof change === 'object') {
-    const sum: Partial<Point> = {};
-    if (change.x !== undefined) sum.x = from.x! + change.x;
-    if (change.y !== undefined) sum.y = from.y! + change.y;
-    return sum;
-  }
-  return change;
-}
-
-function blend(from: Value, to: Value, part: number, now: Value): Value {
-  if (typeof from === 'number' && typeof to === 'number') return part === 1 ? to : from + (to - from) * part;
-  if (typeof from === 'object' && typeof to === 'object' && typeof now === 'object') {
-    // A coordinate that the tween does not name is free for others to change.
-    const x = to.x === undefined ? now.x! : from.x! + (to.x - from.x!) * part;
-    const y = to.y === undefined ? now.y! : from.y! + (to.y - from.y!) * part;
-    return { x, y };
-  }
-  if (typeof from === 'string' && typeof to === 'string' && part < 1) return blendColour(from, to, part);
-  return to;
-}
-
-function blendColour(from: string, to: string, part: number): string {
-  const a = Number.parseInt(from.slice(1), 16);
-  const b = Number.parseInt(to.slice(1), 16);
-  let mixed = 0;
-  for (const shift of [16, 8, 0]) {
-    const low = (a >> shift) & 255;
-    const high = (b >> shift) & 255;
-    mixed |= Math.round(low + (high - low) * part) << shift;
-  }
-  return `#${mixed.toString(16).padStart(6, '0')}`;
 }

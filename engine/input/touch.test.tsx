@@ -93,3 +93,38 @@ test('whoever claims a touch cancels it for the others', () => {
     'list end',
   ]);
 });
+
+test.each(['moves to another parent', 'is destroyed'])(
+  'the nodes around hear the end when the target %s',
+  async (what) => {
+    const list = listen(
+      stage.show(
+        <node name="list" width={300} height={300}>
+          <node name="item" width={100} height={100} />
+        </node>,
+      ),
+    );
+    const layer = listen(stage.show(<node name="layer" />));
+    const item = listen(list.getChildByName('item')!);
+    touches.start(7, 384, 831);
+    if (what === 'is destroyed') item.destroy();
+    else item.setParent(layer, true);
+    await stage.advance(0.1);
+    heard = [];
+    touches.end(7, 384, 831);
+    expect(heard.filter((line) => !line.startsWith('item'))).toEqual([
+      expect.stringMatching(/^list (end|cancel)/),
+    ]);
+  },
+);
+
+test('who ends a touch ends it for all that it reached', () => {
+  listen(stage.show(<node name="low" width={100} height={100} />));
+  const top = listen(stage.show(<node name="top" width={100} height={100} touchThrough />), (phase) => {
+    if (phase === 'touch-move') touches.cancelAll();
+  });
+  touches.start(7, 384, 831);
+  touches.move(7, 384, 840);
+  touches.end(7, 384, 840);
+  expect(top.isValid && heard).toEqual(['top start', 'low start', 'top move', 'top cancel', 'low cancel']);
+});

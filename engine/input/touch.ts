@@ -17,6 +17,8 @@ export class Touch {
   /** The node that listens at this moment. */
   current: Node;
 
+  /** The target and the nodes around it when the touch began: who heard of the start also hears of the end. */
+  private readonly chain: Node[] = [];
   private stopped = false;
   private claimant: Node | null = null;
 
@@ -32,6 +34,7 @@ export class Touch {
     this.startX = x;
     this.startY = y;
     this.current = target;
+    for (let node: Node | null = target; node; node = node.parent) this.chain.push(node);
   }
 
   get location(): Point {
@@ -58,9 +61,7 @@ export class Touch {
 
   private each(phase: TouchPhase, wanted: (node: Node) => boolean): void {
     this.stopped = false;
-    const chain: Node[] = [];
-    for (let node: Node | null = this.target; node; node = node.parent) chain.push(node);
-    for (const node of chain) {
+    for (const node of this.chain) {
       if (wanted(node)) this.tell(node, phase);
       // Whoever claimed the touch has told the others by now.
       if (this.stopped || (this.claimant && phase !== 'touch-cancel')) return;
@@ -105,14 +106,12 @@ class Touches {
     this.cancel(id);
     const touches = nodesAt(director.world, x, y).map((node) => new Touch(id, node, x, y));
     this.open.set(id, touches);
-    for (const touch of touches) touch._notify('touch-start');
+    this.tell(id, 'touch-start');
   }
 
   move(id: number, x: number, y: number): void {
-    for (const touch of this.open.get(id) ?? []) {
-      place(touch, x, y);
-      touch._notify('touch-move');
-    }
+    for (const touch of this.open.get(id) ?? []) place(touch, x, y);
+    this.tell(id, 'touch-move');
   }
 
   /** Ends the touch; away from the node where it began that is a cancel. */
@@ -133,6 +132,12 @@ class Touches {
 
   cancelAll(): void {
     for (const id of [...this.open.keys()]) this.cancel(id);
+  }
+
+  /** A listener may cancel the touch: then the others have heard so already. */
+  private tell(id: number, phase: TouchPhase): void {
+    const touches = this.open.get(id);
+    for (const touch of touches ?? []) if (this.open.get(id) === touches) touch._notify(phase);
   }
 }
 
