@@ -27,6 +27,7 @@ export {
 } from './figures/index.ts';
 export { type Touch, touches } from './input/touch.ts';
 export { build } from './jsx/build.ts';
+export { copyNode } from './jsx/copy.ts';
 export { type Children, type Element, ref } from './jsx/Element.ts';
 export { definePrefabs, Prefab } from './jsx/Prefab.ts';
 export type { NodeProps } from './jsx/types.ts';

@@ -3,6 +3,8 @@ import { frame } from './frame.ts';
 import type { ComponentType, Node } from './Node.ts';
 import { timers } from './timers.ts';
 
+const NONE: readonly string[] = [];
+
 /** Behaviour attached to a node. Override the hooks; the engine calls them in this order. */
 export abstract class Component {
   readonly node!: Node;
@@ -13,6 +15,8 @@ export abstract class Component {
   private _loaded = false;
   private _running = false;
   private _started = false;
+  /** @internal Names of the fields that its prefab sets. */
+  _given: readonly string[] = NONE;
   /** @internal The frame calls its updates. */
   _listed = false;
 
@@ -87,6 +91,15 @@ export abstract class Component {
 
   /** @internal When it was put on its node, before anything loads. */
   _attach(): void {}
+
+  /** @internal Gives a copy the simple values of its fields; what they are bound to follows. */
+  _copyTo(twin: Component): void {
+    twin.enabled = this._enabled;
+    for (const field of this._given) {
+      const value = this[field as keyof this];
+      if (typeof value !== 'object') Object.assign(twin, { [field]: value });
+    }
+  }
 
   /** @internal */
   _load(): void {

@@ -50,6 +50,7 @@ function make(element: Element, bindings: Binding[], complain: (problem: string)
 }
 
 function fill(component: Component, recipe: Recipe, bindings: Binding[]): void {
+  component._given = recipe.given;
   for (const { set, value } of recipe.fields) set.call(component, value);
   for (const { field, value } of recipe.bound) bindings.push({ component, field, value });
 }
@@ -63,6 +64,8 @@ interface Recipe {
   place: { set: Setter; value: unknown }[];
   fields: { set: Setter; value: unknown }[];
   bound: { field: string; value: unknown }[];
+  /** Names of all fields. */
+  given: string[];
   problem: string;
 }
 
@@ -80,6 +83,7 @@ function recipeOf(element: Element): Recipe {
     place: [],
     fields: [],
     bound: [],
+    given: [],
     problem: '',
   };
   if (isTag && !(tag in tags)) recipe.problem = `no tag <${tag}>`;
@@ -87,9 +91,12 @@ function recipeOf(element: Element): Recipe {
     if (value === undefined) continue;
     if (isTag && key === 'name') recipe.name = value as string;
     else if (isTag && NODE_PROPS.has(key)) recipe.place.push({ set: setterOf(Node, key), value });
-    else if (value instanceof Ref || Array.isArray(value)) recipe.bound.push({ field: key, value });
-    else if (type) recipe.fields.push({ set: setterOf(type as ConcreteComponent, key), value });
-    else recipe.problem = `<${tag}> has no "${key}"`;
+    else if (!type) recipe.problem = `<${tag}> has no "${key}"`;
+    else {
+      recipe.given.push(key);
+      if (value instanceof Ref || Array.isArray(value)) recipe.bound.push({ field: key, value });
+      else recipe.fields.push({ set: setterOf(type as ConcreteComponent, key), value });
+    }
   }
   recipes.set(element, recipe);
   return recipe;

@@ -18,7 +18,7 @@ export class Align extends Arranger {
 
   protected override readonly settings = ['around', 'relative'];
 
-  private readonly distances: Partial<Record<Line, number>> = {};
+  private distances: Partial<Record<Line, number>> = {};
   private watched: Node | null = null;
 
   get left(): number {
@@ -73,6 +73,12 @@ export class Align extends Arranger {
   /** The node to which this one is aligned. */
   get around(): Node | null {
     return this.target?.isValid ? this.target : this.node.parent;
+  }
+
+  override _copyTo(twin: Align): void {
+    super._copyTo(twin);
+    twin.relative = this.relative;
+    twin.distances = { ...this.distances };
   }
 
   updateAlignment(): void {

@@ -102,8 +102,8 @@ export class EditBox extends Component {
   }
 
   protected override onLoad(): void {
-    const node = this.node.addChild(new Node('Text'));
-    this.label = node.addComponent(Label);
+    const node = this.node.getChildByName('Text') ?? this.node.addChild(new Node('Text'));
+    this.label = node.getOrAddComponent(Label);
     this.label.align = 'left';
     this.label.shrink = true;
     this.node.on('size-changed', this.show, this);

@@ -93,6 +93,13 @@ export class Label extends TextPainter {
     return this.drawnSize;
   }
 
+  override _copyTo(twin: Label): void {
+    super._copyTo(twin);
+    twin.spacing = this.spacing;
+    const { text, shrink, verticalAlign, outlineColor, outlineWidth } = this;
+    Object.assign(twin, { text, shrink, verticalAlign, outlineColor, outlineWidth });
+  }
+
   createBody(): Container | null {
     const pixi = display.pixi;
     if (!pixi) return null;

@@ -49,6 +49,11 @@ export class Layout extends Arranger {
 
   protected override readonly settings = SETTINGS;
 
+  override _copyTo(twin: Layout): void {
+    super._copyTo(twin);
+    for (const key of SETTINGS) Object.assign(twin, { [key]: this[key] });
+  }
+
   /** Places the children now. Inner layouts that changed come first. */
   updateLayout(): void {
     if (this.enabled) this._work();

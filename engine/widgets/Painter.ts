@@ -28,6 +28,11 @@ export abstract class Painter extends Component implements Drawing {
     this.node._draw(this);
   }
 
+  override _copyTo(twin: Painter): void {
+    super._copyTo(twin);
+    twin.color = this.color;
+  }
+
   protected override onEnable(): void {
     if (this.body) this.body.renderable = true;
   }

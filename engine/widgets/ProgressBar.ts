@@ -45,6 +45,12 @@ export class ProgressBar extends Component {
     this.show();
   }
 
+  override _copyTo(twin: ProgressBar): void {
+    super._copyTo(twin);
+    twin.length = this.totalLength;
+    twin.part = this.part;
+  }
+
   protected override onLoad(): void {
     this.show();
   }

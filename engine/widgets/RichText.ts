@@ -37,6 +37,12 @@ export class RichText extends TextPainter {
     this.layOut();
   }
 
+  override _copyTo(twin: RichText): void {
+    super._copyTo(twin);
+    twin.spacing = this.spacing;
+    twin.text = this.text;
+  }
+
   createBody(): Container | null {
     const { pixi } = display;
     if (!pixi) return null;

@@ -40,9 +40,13 @@ export class Sprite extends Painter {
     else this.redraw();
   }
 
-  /** The path of the picture, such as "Texture/ui/panel"; an unknown one shows nothing and is told once. */
+  /**
+   * The path of the picture, such as "Texture/ui/panel"; empty for one that does not come with the game. An unknown
+   * path shows nothing and is told.
+   */
   get picture(): PicturePath | '' {
-    return (this.frame?.name ?? '') as PicturePath;
+    const path = this.frame?.name ?? '';
+    return findPicture(path) ? (path as PicturePath) : '';
   }
 
   set picture(path: PicturePath | '') {
@@ -123,6 +127,16 @@ export class Sprite extends Painter {
       this.natural = false;
     if (this.body) this.fit(this.body);
     node._fitView();
+  }
+
+  override _copyTo(twin: Sprite): void {
+    super._copyTo(twin);
+    twin.kind = this.kind;
+    twin.filled = this.filled;
+    twin.range = this.range;
+    twin.grey = this.grey;
+    twin.spriteFrame = this.frame;
+    twin.natural = this.natural;
   }
 
   protected override onLoad(): void {

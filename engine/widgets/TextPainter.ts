@@ -62,6 +62,12 @@ export abstract class TextPainter extends Painter {
     this.layOut();
   }
 
+  override _copyTo(twin: TextPainter): void {
+    super._copyTo(twin);
+    const { size, wrap, align } = this;
+    Object.assign(twin, { size, wrap, align });
+  }
+
   /** @internal Draws the text again, for characters that were missing before. */
   renew(): void {
     this.drawnIn = epoch;
