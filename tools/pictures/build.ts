@@ -56,7 +56,7 @@ function writeNames(paths: string[]): void {
 
 const sources = await findSources(join(ROOT, 'assets/resources'), report);
 const groups = [...byFolder(sources)].map(([folder, members]) =>
-  packGroup(folder.replaceAll('/', '-'), members, CACHE),
+  packGroup(folder.replaceAll('/', '-'), members, CACHE, report),
 );
 const index = joinGroups(await Promise.all(groups));
 writeWhole(join(CACHE, 'index.json'), JSON.stringify(index));

@@ -5,16 +5,15 @@ import sharp from 'sharp';
 import type { PackedPicture } from '../../engine/assets/pictures.ts';
 import { hash, writeWhole } from '../cache.ts';
 import { draw, drawingFile } from './draw.ts';
-import type { Drawing, PictureSource } from './picture.ts';
+import type { Drawing, PictureSource, Report } from './picture.ts';
 import { spreadColours } from './spread-colours.ts';
 
-const PACKING_VERSION = 4;
+const PACKING_VERSION = 5;
 const PAGE = 2048;
 const GAP = 2;
-const QUALITY = 80;
-/** For groups with coarse pictures: what they are magnified by, their faults are too. */
-const COARSE_QUALITY = 96;
-const WEBP = { alphaQuality: 75, effort: 5, smartSubsample: true, exact: true } as const;
+const WEBP = { quality: 80, alphaQuality: 75, effort: 5, smartSubsample: true, exact: true } as const;
+/** For groups with coarse pictures: what they are magnified by, their faults would be too. */
+const FAULTLESS_WEBP = { lossless: true, effort: 6, exact: true } as const;
 
 export interface PackedGroup {
   key: string;
@@ -70,19 +69,35 @@ function encodePage(placed: PlacedDrawing[], width: number, height: number): Pro
   spreadColours(page, width, height);
   const isCoarse = placed.some(({ drawing }) => drawing.source.scale < 0.5);
   return sharp(page, { raw: { width, height, channels: 4 } })
-    .webp({ ...WEBP, quality: isCoarse ? COARSE_QUALITY : QUALITY })
+    .webp(isCoarse ? FAULTLESS_WEBP : WEBP)
     .toBuffer();
 }
 
+/** Draws what can be drawn; the rest is reported and left out, so that the others still show. */
+async function drawAll(sources: PictureSource[], cache: string, report: Report): Promise<Drawing[]> {
+  const drawings = sources.map((source) =>
+    draw(source, cache).catch((error) => {
+      report(`${source.path}: ${error instanceof Error ? error.message : error}`);
+      return null;
+    }),
+  );
+  return (await Promise.all(drawings)).filter((drawing) => drawing !== null);
+}
+
 /** Draws and packs the pictures of one group; unchanged groups come from the cache. */
-export async function packGroup(name: string, sources: PictureSource[], cache: string): Promise<PackedGroup> {
+export async function packGroup(
+  name: string,
+  sources: PictureSource[],
+  cache: string,
+  report: Report,
+): Promise<PackedGroup> {
   const key = hash(PACKING_VERSION, sources.map(drawingFile));
   const record = join(cache, 'groups', `${name}.json`);
   const known = existsSync(record) ? (JSON.parse(readFileSync(record, 'utf8')) as PackedGroup) : null;
   if (known?.key === key && known.pages.every(({ file }) => existsSync(join(cache, 'pages', file))))
     return known;
 
-  const drawings = await Promise.all(sources.map((source) => draw(source, join(cache, 'drawings'))));
+  const drawings = await drawAll(sources, join(cache, 'drawings'), report);
   const packer = new MaxRectsPacker<{
     width: number;
     height: number;
@@ -115,6 +130,7 @@ export async function packGroup(name: string, sources: PictureSource[], cache: s
     group.pages.push({ file, width: bin.width, height: bin.height });
     for (const { drawing, x, y } of placed) group.pictures[drawing.source.path] = place(drawing, page, x, y);
   }
-  writeWhole(record, JSON.stringify(group));
+  // With something left out it isn't done: the next build says so again.
+  if (drawings.length === sources.length) writeWhole(record, JSON.stringify(group));
   return group;
 }

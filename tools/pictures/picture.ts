@@ -23,3 +23,6 @@ export interface Drawing {
   height: number;
   trim: Rect;
 }
+
+/** Says what is wrong with a picture, by its path. */
+export type Report = (problem: string) => void;

@@ -2,7 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { emojiDrawings } from './emoji.ts';
-import type { PictureSource } from './picture.ts';
+import type { PictureSource, Report } from './picture.ts';
 import { svgSource } from './svg-source.ts';
 
 /** The pictures of one file: a drawing, a family of drawings made by code, or a list of emoji. */
@@ -26,7 +26,7 @@ async function readSources(root: string, file: string): Promise<PictureSource[]>
 }
 
 /** All pictures in order of path. A faulty file is reported and left out, so that the others still show. */
-export async function findSources(root: string, report: (problem: string) => void): Promise<PictureSource[]> {
+export async function findSources(root: string, report: Report): Promise<PictureSource[]> {
   const found = new Map<string, PictureSource>();
   for (const file of readdirSync(root, { recursive: true, encoding: 'utf8' }).sort()) {
     try {
