@@ -21,6 +21,8 @@ export const display = {
   pixi: null as PixiClasses | null,
   /** The page's element that everything is drawn on. */
   canvas: null as HTMLCanvasElement | null,
+  /** Draws the screen now, outside the usual frames. */
+  render: null as (() => void) | null,
   /** Device pixels per design unit, in which texts are drawn. */
   textResolution: 1,
 };

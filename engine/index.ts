@@ -8,6 +8,7 @@ export {
   TextAsset,
   Texture2D,
 } from './assets/index.ts';
+export { captureScreen } from './capture.ts';
 export { Component } from './core/Component.ts';
 export { DESIGN_HEIGHT, DESIGN_WIDTH, director } from './core/director.ts';
 export { Emitter, type Listener } from './core/Emitter.ts';

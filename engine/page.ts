@@ -6,6 +6,7 @@ import { fitWindow } from './fit.ts';
 import { touches } from './input/touch.ts';
 import { Pace } from './Pace.ts';
 import { Screen } from './pixi/screen.ts';
+import { renewTexts } from './widgets/TextPainter.ts';
 
 /** Runs the game on a canvas that fills its parent element. */
 export async function openPage(canvas: HTMLCanvasElement): Promise<void> {
@@ -23,19 +24,27 @@ export async function openPage(canvas: HTMLCanvasElement): Promise<void> {
     });
     const resolution = Math.min(window.devicePixelRatio || 1, 3);
     screen.resize(width, height, resolution, scale);
-    display.textResolution = Math.max(1, resolution * scale);
     director.resize(DESIGN_WIDTH, height / scale);
+    const textResolution = Math.max(1, resolution * scale);
+    if (textResolution === display.textResolution) return;
+    display.textResolution = textResolution;
+    renewTexts();
   };
   resize();
-  window.addEventListener('resize', resize);
+  window.addEventListener('resize', () => {
+    resize();
+    // A canvas is empty after its size changed, and not every frame of the screen is ours.
+    display.render?.();
+  });
 
   screen.show(director.world);
+  display.render = () => screen.render();
 
   takeInput(canvas, (event) => ({
     x: (event.clientX - fit.left) / fit.scale,
     y: (fit.height - (event.clientY - fit.top)) / fit.scale,
   }));
-  runFrames(() => screen.render());
+  runFrames();
 }
 
 function takeInput(
@@ -63,7 +72,7 @@ function takeInput(
 }
 
 /** At most 60 frames a second; a hidden page stands still and goes on where it was. */
-function runFrames(render: () => void): void {
+function runFrames(): void {
   const pace = new Pace();
   let last = performance.now();
   const run = (now: number) => {
@@ -72,7 +81,7 @@ function runFrames(render: () => void): void {
     const elapsed = Math.max(0, now - last);
     last = now;
     frame.advance(elapsed / 1000);
-    render();
+    display.render?.();
   };
   requestAnimationFrame(run);
   document.addEventListener('visibilitychange', () => {

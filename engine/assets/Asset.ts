@@ -112,7 +112,7 @@ export class AudioClip extends Asset {
 export class ImageAsset extends Asset {
   constructor(
     name: string,
-    readonly source: ImageBitmap | HTMLImageElement,
+    readonly source: ImageBitmap | HTMLImageElement | HTMLCanvasElement,
   ) {
     super(name);
   }

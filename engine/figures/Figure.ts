@@ -1,6 +1,5 @@
 import type { Container, Sprite as PixiSprite } from 'pixi.js';
-import { assets } from '../assets/index.ts';
-import { findPicture } from '../assets/pictures.ts';
+import { assets, type SpriteFrame } from '../assets/index.ts';
 import { attempt } from '../core/attempt.ts';
 import { RADIANS } from '../core/geometry.ts';
 import type { Node } from '../core/Node.ts';
@@ -32,6 +31,10 @@ export class Figure extends Painter {
   private shown: FigureData | null = null;
   private held: FigureData | null = null;
   private loaded = false;
+  /** The node's box is the figure's at rest, and follows the next figure. */
+  private natural = false;
+  /** Ends the notices of pictures that come or go. */
+  private forget: (() => void) | null = null;
   private wanted = '';
   private rig: Rig | null = null;
   private dressed = '';
@@ -71,6 +74,7 @@ export class Figure extends Painter {
     this.layers = [];
     if (data) for (const track of this.tracks) for (const playing of track.all) this.equip(playing);
     this.dress();
+    this.measure();
     this.redraw();
   }
 
@@ -175,7 +179,10 @@ export class Figure extends Painter {
     return body;
   }
 
-  refit(): void {}
+  refit(): void {
+    const box = this.shown?.box;
+    if (box && (this.node.width !== box.width || this.node.height !== box.height)) this.natural = false;
+  }
 
   protected override onLoad(): void {
     this.loaded = true;
@@ -212,6 +219,18 @@ export class Figure extends Painter {
     data?.addRef();
     this.held?.decRef();
     this.held = data;
+    this.forget?.();
+    this.forget = data?.onChange(() => this.redraw()) ?? null;
+  }
+
+  /** Without a size of its own the node takes the figure's, so that it can be touched and laid out. */
+  private measure(): void {
+    const { node, shown } = this;
+    if (!shown || !(this.natural || (node.width === 0 && node.height === 0))) return;
+    const { x, y, width, height } = shown.box;
+    if (!width || !height) return;
+    node.setSize(width, height).setAnchor(-x / width, -y / height);
+    this.natural = true;
   }
 
   private trackOf({ track = 0 }: PlayOptions): Track {
@@ -280,7 +299,7 @@ export class Figure extends Painter {
     rig.pose(this.layers);
     if (body)
       rig.limbs.forEach((limb, i) => {
-        draw(limb, body.children[i] as PixiSprite);
+        draw(limb, this.shown?.picture(limb.pose.picture), body.children[i] as PixiSprite);
       });
     for (const { part, node } of this.hooked) {
       const limb = rig.find(part);
@@ -298,10 +317,11 @@ export class Figure extends Painter {
   };
 }
 
-function draw({ pose, part, matrix: { a, b, c, d, tx, ty }, opacity }: Limb, sprite: PixiSprite): void {
-  const frame = pose.picture && opacity > 0 ? findPicture(pose.picture) : undefined;
-  sprite.visible = !!frame;
-  if (!frame) return;
+function draw(limb: Limb, frame: SpriteFrame | undefined, sprite: PixiSprite): void {
+  const { part, matrix, opacity } = limb;
+  sprite.visible = !!frame && opacity > 0;
+  if (!frame || !sprite.visible) return;
+  const { a, b, c, d, tx, ty } = matrix;
   sprite.texture = textureOf(frame);
   sprite.anchor.set(part.anchorX ?? 0.5, 1 - (part.anchorY ?? 0.5));
   sprite.position.set(tx, -ty);

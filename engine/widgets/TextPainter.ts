@@ -8,13 +8,17 @@ export const LINE = 1.3;
 /** Part of the free width that lies left of a line. */
 export const FREE: Record<Align, number> = { left: 0, center: 0.5, right: 1 };
 
-/** Rises whenever characters arrive that texts may have shown in another font. */
+/** Rises whenever all texts have to be drawn again; those out of sight follow when they show. */
 let epoch = 0;
 const visible = new Set<TextPainter>();
-fonts.onChange(() => {
+
+/** For characters that were shown in another font, and for another size of the screen. */
+export function renewTexts(): void {
   epoch++;
   for (const text of visible) text.renew();
-});
+}
+
+fonts.onChange(renewTexts);
 
 /** Base of what writes. Sizes are right as soon as a field changed. */
 export abstract class TextPainter extends Painter {
@@ -68,7 +72,7 @@ export abstract class TextPainter extends Painter {
     Object.assign(twin, { size, wrap, align });
   }
 
-  /** @internal Draws the text again, for characters that were missing before. */
+  /** @internal Draws the text again. */
   renew(): void {
     this.drawnIn = epoch;
     if (this.body) this.redraw();
