@@ -24,6 +24,7 @@ export {
   type Playing,
   type PlayOptions,
   playOnce,
+  readFigure,
   Socket,
 } from './figures/index.ts';
 export { type Touch, touches } from './input/touch.ts';

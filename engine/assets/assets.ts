@@ -55,11 +55,21 @@ function getIfLoaded(path: string, kind = kindOf(plain(path))): Asset | null {
   return asset?.isLoaded ? asset : null;
 }
 
+/** Until it is unloaded: then nothing of it stays in memory. */
+function remember(key: string, asset: Asset): void {
+  loaded.set(key, asset);
+  const forget = asset.onChange(() => {
+    if (asset.isValid) return;
+    forget();
+    if (loaded.get(key) === asset) loaded.delete(key);
+  });
+}
+
 async function request(path: string, kind: AssetKind, loader: AssetLoader): Promise<Asset | null> {
   try {
     const asset = await loader.load(path);
     if (!asset) return complain(path, kind);
-    loaded.set(`${kind} ${path}`, asset);
+    remember(`${kind} ${path}`, asset);
     return asset;
   } catch (error) {
     return complain(path, kind, error);

@@ -119,6 +119,15 @@ test('a source falls silent with its node and goes on with it, unless it was sto
   expect(source.playing).toBe(false);
 });
 
+test('a source that was never in a scene ends and gives its clip back with its node', async () => {
+  source.loop = true;
+  await play('Audio/tune');
+  const { clip } = source;
+  source.node.destroy();
+  pass(0.1);
+  expect([source.playing, clip!.refCount]).toEqual([false, 0]);
+});
+
 test('a tune goes on for ever', async () => {
   source.loop = true;
   await play('Audio/tune');

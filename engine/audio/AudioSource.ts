@@ -1,4 +1,4 @@
-import type { AudioClip } from '../assets/index.ts';
+import { AudioClip, assets } from '../assets/index.ts';
 import { Component } from '../core/Component.ts';
 import { mixer, type Voice } from './mixer.ts';
 import { clipSeconds, voiceOf } from './sounds.ts';
@@ -32,6 +32,16 @@ export class AudioSource extends Component {
     clip?.addRef();
     this.current?.decRef();
     this.current = clip;
+  }
+
+  /** The clip by its path, such as "Audio/PVE/normalclick"; its sound is made when it is first wanted. */
+  get source(): string {
+    return this.current?.path ?? '';
+  }
+
+  set source(path: string) {
+    if (path !== this.source)
+      this.clip = path ? (assets.get(path, 'audioClip') ?? new AudioClip(path)) : null;
   }
 
   get volume(): number {
@@ -110,7 +120,9 @@ export class AudioSource extends Component {
     this.interrupted = playing;
   }
 
-  protected override onDestroy(): void {
+  /** Also of a source that was never in a scene, and may play all the same. */
+  override _dispose(): void {
+    super._dispose();
     this.clip = null;
   }
 

@@ -25,6 +25,8 @@ export function clipSeconds(clip: AudioClip): number {
 }
 
 export function voiceOf(clip: AudioClip, loop: boolean, volume: number): Voice {
+  if (!clip.bytes && !clip.path.startsWith(SPEECH) && !book.has(clip.path))
+    console.error(`no sound at "${clip.path}"`);
   const line = lineOf(clip);
   return line ? new SpokenVoice(line, volume) : new RecordingVoice(recordingOf(clip), loop, volume);
 }

@@ -1,5 +1,18 @@
 import { afterEach, beforeEach, describe, expect, type MockInstance, test, vi } from 'vitest';
-import { assets, defineFigures, Figure, FigureData, Node, playOnce, Socket } from '../index.ts';
+import {
+  assets,
+  copyNode,
+  defineFigures,
+  Figure,
+  FigureData,
+  ImageAsset,
+  Node,
+  playOnce,
+  readFigure,
+  Socket,
+  SpriteFrame,
+  Texture2D,
+} from '../index.ts';
 import { Stage } from '../testing/stage.ts';
 import { figure, keys, loop, once, sway } from './art.ts';
 
@@ -200,4 +213,107 @@ test('one animation passes over into the next', async () => {
   expect(probe.worldPosition.y).toBeCloseTo(player.node.worldPosition.y - 50);
   await stage.advance(0.1);
   expect(probe.worldPosition.y).toBeCloseTo(player.node.worldPosition.y);
+});
+
+describe('pictures', () => {
+  const plan = figure({
+    parts: { body: { picture: 'Texture/mascot/body', anchorY: 0, y: 20, scale: 2 }, hat: { in: 'body' } },
+    animations: { idle: loop(1, {}) },
+  });
+
+  test('a node without a size of its own takes the one of its figure, and of the next figure', () => {
+    const [wide, high] = [
+      [30, 10],
+      [10, 40],
+    ].map(([width = 0, height = 0]) => {
+      const frame = new SpriteFrame();
+      frame.texture = new Texture2D('', { width, height });
+      return new FigureData('Figures/box', plan, () => frame);
+    });
+    const own = stage.show(<figure data={wide!} width={5} height={6} />);
+    const taken = stage.show(<figure data={wide!} />);
+    expect([own.width, own.height]).toEqual([5, 6]);
+    expect(taken.box).toEqual({ x: -30, y: 20, width: 60, height: 20 });
+    taken.getComponent(Figure)!.data = high!;
+    expect(taken.box).toEqual({ x: -10, y: 20, width: 20, height: 80 });
+    taken.setSize(7, 7);
+    taken.getComponent(Figure)!.data = wide!;
+    expect(taken.width).toBe(7);
+  });
+
+  test('pixels that come late are drawn, as long as the figure is there', async () => {
+    const frame = new SpriteFrame();
+    const page = new Texture2D();
+    frame.texture = page;
+    const node = stage.show(<figure data={new FigureData('Figures/late', plan, () => frame)} />);
+    const draw = vi.spyOn(node, '_draw');
+    page.image = new ImageAsset('', { width: 8, height: 8 } as HTMLImageElement);
+    expect(draw).toHaveBeenCalledOnce();
+    node.destroy();
+    await stage.advance(0.1);
+    page.image = null;
+    expect(draw).toHaveBeenCalledOnce();
+  });
+});
+
+test('a copy plays and wears the same', async () => {
+  player.skin = 'red';
+  player.timeScale = 0.5;
+  const twin = copyNode(player.node).getComponent(Figure)!;
+  expect([twin.data, twin.skin, twin.timeScale]).toEqual([bird, 'red', 0.5]);
+});
+
+describe('figures from files', () => {
+  const page = new ImageAsset('fish.png', { width: 64, height: 32 } as HTMLImageElement);
+  const atlas = 'fish.png\nbody: 0, 0, 40, 32\nfin: 40, 0, 24, 16\n';
+  const file = (moves: object) =>
+    JSON.stringify({
+      parts: { body: { picture: 'body' }, fin: { in: 'body', picture: 'fin', x: 10 } },
+      animations: { swim: { seconds: 1, loop: true, moves, events: { splash: 0.5 } } },
+    });
+
+  test('move by keys and swap pictures', async () => {
+    const fish = readFigure(
+      'fish',
+      file({
+        fin: {
+          x: [
+            [0, 0],
+            [1, 8, 'linear'],
+          ],
+          picture: [[0, '']],
+        },
+      }),
+      atlas,
+      page,
+    )!;
+    expect(fish.picture('fin')!.pixels).toEqual({ x: 40, y: 0, width: 24, height: 16 });
+    player.data = fish;
+    const probe = player.node.addChild(new Node());
+    player.attach('fin', probe);
+    player.play('swim');
+    await stage.advance(0.5);
+    expect(probe.x).toBeCloseTo(14);
+    expect(log).toContain('splash of swim');
+  });
+
+  test.each([
+    ['no JSON', '\u0000binary'],
+    [
+      'an unknown curve',
+      file({
+        fin: {
+          x: [
+            [0, 0],
+            [1, 8, 'constructor'],
+          ],
+        },
+      }),
+    ],
+    ['a part that hangs on nothing', JSON.stringify({ parts: { a: { in: 'b' } }, animations: {} })],
+    ['a damaged motion', file({ fin: { x: 5 } })],
+  ])('are refused with one line for %s', (_, plan) => {
+    expect(readFigure('fish', plan, atlas, page)).toBeNull();
+    expect(errors).toHaveBeenCalledOnce();
+  });
 });

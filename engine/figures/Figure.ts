@@ -184,6 +184,14 @@ export class Figure extends Painter {
     if (box && (this.node.width !== box.width || this.node.height !== box.height)) this.natural = false;
   }
 
+  override _copyTo(twin: Figure): void {
+    super._copyTo(twin);
+    twin.timeScale = this.timeScale;
+    if (this.shown) twin.data = this.shown;
+    else twin.source = this.wanted;
+    if (this.dressed !== twin.dressed) twin.skin = this.dressed;
+  }
+
   protected override onLoad(): void {
     this.loaded = true;
     this.hold(this.shown);
@@ -340,7 +348,7 @@ function follow(node: Node, { matrix: { a, b, c, d, tx, ty } }: Limb, owner: Nod
     return;
   }
   const scale = owner.worldScale;
-  node.worldAngle = owner.worldAngle + angle;
+  node.worldAngle = owner.worldAngle + (scale.x * scale.y < 0 ? -angle : angle);
   node.worldScale = { x: scale.x * scaleX, y: scale.y * scaleY };
   node.worldPosition = owner.toWorld(tx, ty);
 }

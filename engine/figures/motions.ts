@@ -174,7 +174,7 @@ export function swap(...pictures: (readonly [at: number, picture: PicturePath | 
 /** When, which value, and by which curve it gets there from the key before ("sineInOut" by default). */
 export type Key = readonly [at: number, value: number, ease?: EaseName];
 
-interface Channels {
+export interface Channels {
   /** Added to the pose at rest. */
   x?: readonly Key[];
   y?: readonly Key[];

@@ -7,20 +7,22 @@ const NONE: Insets = { left: 0, top: 0, right: 0, bottom: 0 };
 const sources = new WeakMap<Texture2D, ImageSource>();
 const textures = new WeakMap<SpriteFrame, Texture>();
 
-/** One upload for all frames of an atlas page; it follows the page's image. */
+/** One upload for all frames of an atlas page; it goes with the page's image. */
 function sourceOf(sheet: Texture2D | null) {
   const pixi = display.pixi!;
   const image = sheet?.image?.source;
-  const known = sheet && sources.get(sheet);
-  if (known && known.resource === image) return known;
-  if (known) {
-    sources.delete(sheet);
-    // Other frames still point at it until they are told in turn.
-    queueMicrotask(() => known.destroy());
-  }
   if (!sheet || !image) return pixi.Texture.EMPTY.source;
+  const known = sources.get(sheet);
+  if (known?.resource === image) return known;
   const source = new pixi.ImageSource({ resource: image, autoGenerateMipmaps: true });
   sources.set(sheet, source);
+  const forget = sheet.onChange(() => {
+    if (sheet.image?.source === image) return;
+    forget();
+    if (sources.get(sheet) === source) sources.delete(sheet);
+    // Frames still point at it until they are told in turn.
+    queueMicrotask(() => source.destroy());
+  });
   return source;
 }
 
@@ -54,7 +56,11 @@ export function textureOf(frame: SpriteFrame): Texture {
   });
   textures.set(frame, texture);
   follow(texture, frame);
-  frame.onChange(() => follow(texture, frame));
+  frame.onChange(() => {
+    follow(texture, frame);
+    // Else the empty picture, which it now shows, would remember it for ever.
+    if (!frame.isValid) texture.destroy();
+  });
   return texture;
 }
 
