@@ -10,7 +10,8 @@ import {
 } from '../../../assets/resources/Prefabs/pieces/question.tsx';
 
 /** On a tablet the keypad gives way to the question. */
-const keypadScale = director.height < 1300 ? 0.6 : 1;
+const isTablet = director.height < 1300;
+const keypadScale = isTablet ? 0.7 : 1;
 const keypadHeight = 670 * keypadScale;
 
 export const scene = (
@@ -33,10 +34,10 @@ export const scene = (
     </node>
     <TopBar progress={0.4} count="4/10" />
     <label text="算一算，填上正确的得数" size={44} color="#2c6d8c">
-      <Align top={keypadScale < 1 ? 150 : 210} />
+      <Align top={isTablet ? 150 : 210} />
     </label>
     <node width={648} height={250}>
-      <Align bottom={keypadHeight + (keypadScale < 1 ? 90 : 320)} />
+      <Align bottom={keypadHeight + (isTablet ? 70 : 320)} />
       <Panel width={648} height={250}>
         <layout type="row" spacingX={14} resize="container">
           <Cell text="35" />
@@ -46,7 +47,6 @@ export const scene = (
           <Blank text="8" />
         </layout>
       </Panel>
-      <figure source="Figures/mascot" animation="idle" x={-210} y={-330} scale={keypadScale} />
     </node>
     <sprite name="Keypad" picture="Texture/ui/tray-keys" width={768} height={keypadHeight}>
       <Align bottom={0} />
@@ -67,6 +67,10 @@ export const scene = (
         <OkKey />
       </layout>
     </sprite>
+    <node>
+      <Align left={isTablet ? 90 : 174} bottom={isTablet ? 110 : keypadHeight + 115} />
+      <figure source="Figures/mascot" animation="idle" scale={isTablet ? 0.65 : 1} />
+    </node>
   </node>
 );
 

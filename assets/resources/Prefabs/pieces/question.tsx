@@ -1,4 +1,5 @@
-import { Button, type NodeProps } from '#engine';
+import type { Handler, NodeProps } from '#engine';
+import { CreamButton, GreenButton, OrangeButton } from './buttons.tsx';
 
 /** Digits in a question, and everything else in it. */
 const DIGIT = '#5b3a1e';
@@ -25,40 +26,25 @@ export function Blank({ text = '', digits = 2, ...place }: NodeProps & { text?: 
   );
 }
 
+interface KeyProps extends NodeProps {
+  handlers?: Handler[];
+}
+
 const KEY = { width: 196, height: 116 };
 
-/** A key of the number pad. */
-export function NumberKey({ text, ...place }: NodeProps & { text: string }) {
-  return (
-    <sprite name={`Key${text}`} picture="Texture/ui/button-cream" {...KEY} {...place}>
-      <Button pressed="Texture/ui/button-cream-pressed" disabled="Texture/ui/button-grey" />
-      <label name="Label" text={text} size={68} y={6} />
-    </sprite>
-  );
+/** A key of the number pad, also for signs. */
+export function NumberKey({ text, ...rest }: KeyProps & { text: string }) {
+  return <CreamButton name={`Key${text}`} text={text} size={68} {...KEY} {...rest} />;
 }
 
-export function EraseKey(place: NodeProps) {
+export function EraseKey(rest: KeyProps) {
   return (
-    <sprite name="KeyErase" picture="Texture/ui/button-orange" {...KEY} {...place}>
-      <Button pressed="Texture/ui/button-orange-pressed" disabled="Texture/ui/button-grey" />
+    <OrangeButton name="KeyErase" {...KEY} {...rest}>
       <sprite name="Sign" picture="Texture/ui/sign-erase" y={6} />
-    </sprite>
+    </OrangeButton>
   );
 }
 
-export function OkKey(place: NodeProps) {
-  return (
-    <sprite name="KeyOk" picture="Texture/ui/button-green" {...KEY} {...place}>
-      <Button pressed="Texture/ui/button-green-pressed" disabled="Texture/ui/button-grey" />
-      <label
-        name="Label"
-        text="确定"
-        size={46}
-        color="#ffffff"
-        outlineWidth={3}
-        outlineColor="#3d9a2b"
-        y={6}
-      />
-    </sprite>
-  );
+export function OkKey(rest: KeyProps) {
+  return <GreenButton name="KeyOk" text="确定" size={46} {...KEY} {...rest} />;
 }
