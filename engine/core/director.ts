@@ -77,11 +77,22 @@ class Director {
     return true;
   }
 
-  /** Shows the scene as soon as it is loaded. The latest request wins; one that was overtaken gives false. */
+  /**
+   * Shows the scene as soon as it is loaded. The latest request wins; one that was overtaken gives false, as does one
+   * that fails: the present scene then stays.
+   */
   async loadScene(name: string): Promise<boolean> {
     const request = ++this.latest;
     if (!(await this.preloadScene(name)) || request !== this.latest) return false;
-    this.launch(name, (await this.source(name))!.build());
+    const source = (await this.source(name))!;
+    let nodes: Node[];
+    try {
+      nodes = source.build();
+    } catch (error) {
+      console.error(`scene "${name}" can't be built`, error);
+      return false;
+    }
+    this.launch(name, nodes);
     return true;
   }
 

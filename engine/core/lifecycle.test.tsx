@@ -182,6 +182,19 @@ describe('life of a node', () => {
     expect([kept.isValid, left.isValid, kept.activeInHierarchy]).toEqual([true, false, true]);
   });
 
+  test('a scene that fails leaves the present one', async () => {
+    const error = vi.spyOn(console, 'error').mockImplementation(() => {});
+    const { canvas } = new Stage();
+    const build = () => {
+      throw new Error('broken');
+    };
+    director.defineScene('Broken', async () => ({ build, needs: [] }));
+    director.defineScene('Lost', () => Promise.reject(new Error('offline')));
+    for (const name of ['Broken', 'Lost', 'Unknown']) expect(await director.loadScene(name)).toBe(false);
+    expect([canvas.activeInHierarchy, error.mock.calls.length]).toEqual([true, 3]);
+    error.mockRestore();
+  });
+
   test('a node that moves itself while its scene loads runs where it went', async () => {
     class Keeper extends Spy {
       protected override onLoad(): void {
