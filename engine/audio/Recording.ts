@@ -11,6 +11,9 @@ const DECODED_RATE = 44100;
 /** Seconds of a tune handed over at a time, so that no frame has to wait for all of it. */
 const PIECE = 8;
 
+/** Seconds for which a sound waits for its samples; after that it goes on in silence, as others may wait for its end. */
+const PATIENCE = 4;
+
 /** A sound as samples, made when it is first wanted. */
 export class Recording {
   buffer: AudioBuffer | null = null;
@@ -76,6 +79,7 @@ export class RecordingVoice implements Voice {
   time = 0;
   private tone: Tone | null = null;
   private heard = false;
+  private waited = 0;
 
   constructor(
     private readonly recording: Recording,
@@ -96,7 +100,8 @@ export class RecordingVoice implements Voice {
     if (!device.running) {
       this.hush();
       this.time += dt;
-    } else if (this.recording.isLate) {
+    } else if (this.recording.isLate && this.waited < PATIENCE) {
+      this.waited += dt;
       void this.recording.prepare();
     } else {
       this.sound(dt);

@@ -74,3 +74,15 @@ test('before the first touch nothing sounds; a tune then begins, and an effect t
   music.pause();
   expect(started[0]!.stopped).toBe(true);
 });
+
+test('a sound whose samples never come ends all the same', () => {
+  vi.stubGlobal('OfflineAudioContext', function OfflineAudioContext() {
+    return { decodeAudioData: () => new Promise(() => {}) };
+  });
+  device.unlock();
+  const source = new Node('Effect').addComponent(AudioSource);
+  source.clip = new AudioClip('https://sounds/stuck.mp3', new ArrayBuffer(16000));
+  source.play();
+  for (let i = 0; i < 120; i++) frame.advance(0.05);
+  expect(source.playing).toBe(false);
+});

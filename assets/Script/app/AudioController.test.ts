@@ -60,6 +60,13 @@ test('a change of music gives up the effects that are still loading', async () =
   expect(report).toHaveBeenCalledExactlyOnceWith(undefined, 'playEffect');
 });
 
+test('an effect that is stopped while it loads never begins', async () => {
+  const effect = audio.playEffect(clips.clickNumber, 1, true, true);
+  audio.stopEffect();
+  await effect;
+  expect(audio.effectAudioSource.playing).toBe(false);
+});
+
 test('a clip by its address plays; one that is not there fails', async () => {
   const remote = vi.spyOn(assets, 'loadRemote').mockResolvedValue(null);
   await expect(audio.playUrlEffect2('https://a/b.mp3')).rejects.toBeUndefined();

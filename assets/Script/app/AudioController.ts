@@ -27,6 +27,8 @@ export class AudioController extends Singleton {
   readonly resLoader = new ResLoader();
   /** "1": no music. */
   bgmClose: string;
+  /** How often the effects were stopped: one that was still loading then is no longer wanted. */
+  private stops = 0;
 
   constructor() {
     super();
@@ -82,9 +84,10 @@ export class AudioController extends Singleton {
   async playEffect(path: string, volume = 1, stopOthers = true, loop = false): Promise<void> {
     if (!path) return;
     const alone = stopOthers || loop;
-    if (alone) this.stopEffect();
+    if (alone) this.effectAudioSource.stop();
+    const { stops } = this;
     const clip = await this.clipAt(path, 'playEffect');
-    if (!clip) return;
+    if (!clip || (alone && stops !== this.stops)) return;
     if (alone) this.playOnChannel(clip, volume, loop);
     else this.effectAudioSource.playOneShot(clip, volume);
   }
@@ -107,6 +110,7 @@ export class AudioController extends Singleton {
   }
 
   stopEffect(): void {
+    this.stops++;
     this.effectAudioSource.stop();
   }
 
