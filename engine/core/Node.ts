@@ -287,8 +287,9 @@ export class Node extends Drawn {
   private _disable(): void {
     if (!this._live) return;
     this._live = false;
-    for (const component of snapshot(this.components)) component._disable();
-    for (const child of snapshot(this.children)) child._disable();
+    // A hook may switch the node on again.
+    for (const component of snapshot(this.components)) if (!this._live) component._disable();
+    for (const child of snapshot(this.children)) if (!this._live) child._disable();
   }
 
   private _leave(parent: Node): void {

@@ -162,6 +162,25 @@ describe('life of a node', () => {
     expect(taken()).toEqual(['load new', 'enable new']);
   });
 
+  test('a node that switches itself on again while it goes off stays whole', () => {
+    class Stubborn extends Component {
+      protected override onDisable(): void {
+        this.node.active = true;
+      }
+    }
+    const stage = new Stage();
+    const node = stage.show(
+      <node>
+        <Stubborn />
+        <Spy label="second" />
+        <node name="Child" />
+      </node>,
+    );
+    node.active = false;
+    expect(node.getComponent(Spy)!.enabledInHierarchy).toBe(true);
+    expect(node.getChildByName('Child')!.activeInHierarchy).toBe(true);
+  });
+
   test('kept nodes go on running in the next scene', async () => {
     const stage = new Stage();
     const kept = stage.show(
@@ -279,6 +298,13 @@ describe('time', () => {
     await stage.advance(0.2);
     expect(heights.at(-1)).toBe(1);
     expect(count).not.toHaveBeenCalled();
+
+    const again = tween(node).by(0.1, { x: 1 });
+    node.x = 0;
+    again.call(() => again.start()).start();
+    await stage.advance(0.55);
+    expect(node.x).toBeGreaterThan(4);
+    again.stop();
 
     const stopped = tween(node).to(1, { opacity: 0 }).play();
     stopTweens(node);

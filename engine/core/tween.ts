@@ -73,8 +73,9 @@ export class Tween<T extends object> {
     return this.repeat(Number.POSITIVE_INFINITY);
   }
 
+  /** From the beginning, also when it runs. */
   start(): this {
-    if (this.running) return this;
+    if (this.running) this.stop();
     this.running = true;
     tweens.add(this, new Sequence(this.steps));
     return this;
@@ -89,8 +90,9 @@ export class Tween<T extends object> {
     this.finished ??= new Promise((resolve) => {
       this.settle = resolve;
     });
-    this.start();
-    return this.finished;
+    const { finished } = this;
+    if (!this.running) this.start();
+    return finished;
   }
 
   /** @internal */
