@@ -21,13 +21,13 @@ export const scene = (
       <Align left={0} right={0} top={0} bottom={0} />
     </sprite>
     <sprite picture="Texture/scenery/cloud-1">
-      <Align right={50} top={240} />
+      <Align right={50} top={282} />
     </sprite>
     <sprite picture="Texture/scenery/cloud-2">
       <Align left={60} top={390} />
     </sprite>
     <node width={768} height={300}>
-      <Align bottom={keypadHeight - 40} />
+      <Align bottom={keypadHeight - 60} />
       <sprite picture="Texture/scenery/hills-far" y={60} />
       <sprite picture="Texture/scenery/hills-near" y={-30} />
       <sprite picture="Texture/scenery/tree" x={300} y={20} />
