@@ -5,17 +5,13 @@ import { findPicture } from '#engine/assets/pictures';
 import { Screen } from '#engine/pixi/screen';
 import { textureOf } from '#engine/pixi/textures';
 import { defineResources } from '../../assets/resources/index.ts';
+import { median } from './tell.ts';
 
 const MOVING = 500;
 const ROUNDS = 40;
 const FRAMES_A_ROUND = 60;
 const SCALE = 1 / 16;
 const PICTURE = 'Texture/ui/panel';
-
-/** Middle of the measured times, so that a stray pause of the machine does not count. */
-function median(times: number[]): number {
-  return times.sort((a, b) => a - b)[Math.floor(times.length / 2)]!;
-}
 
 function time(run: () => void): number {
   const start = performance.now();
@@ -188,7 +184,6 @@ async function popups(from: number, to: number): Promise<number> {
 }
 
 let screen: Screen | null = null;
-let screens: [Screen, WebGLRenderer] | null = null;
 
 async function run() {
   defineResources();
@@ -200,11 +195,10 @@ async function run() {
   screen.show(director.world);
   const bare = new WebGLRenderer();
   await bare.init({ width: 48, height: 104, antialias: true, skipExtensionImports: true });
-  screens = [screen, bare];
   return {
     moving: withoutDrawing(() => movingNodes(screen!, bare)),
     building: buildingAndDestroying(screen, bare),
   };
 }
 
-Object.assign(window, { result: run(), popups, again: () => withoutDrawing(() => movingNodes(...screens!)) });
+Object.assign(window, { result: run(), popups });

@@ -1,5 +1,5 @@
-import { createServer } from 'vite';
 import { openBrowser } from '../browser.ts';
+import { serveSources } from '../sources.ts';
 import { tell } from './tell.ts';
 
 interface Pair {
@@ -16,18 +16,14 @@ interface Bench {
 const POPUPS = 1000;
 const WARM_UP = 100;
 
-const server = await createServer({
-  server: { port: 0, host: '127.0.0.1', hmr: false, watch: null },
-  logLevel: 'error',
-});
-await server.listen();
+const sources = await serveSources();
 const browser = await openBrowser();
 
 async function measureEngine(): Promise<void> {
   const page = await browser.newPage();
   page.on('pageerror', (error) => console.log(error.stack));
   page.on('console', (message) => message.type() === 'error' && console.log(message.text()));
-  await page.goto(`${server.resolvedUrls!.local[0]}tools/bench/engine-page.html`);
+  await page.goto(`${sources.address}tools/bench/engine-page.html`);
   const { moving, building } = await page.evaluate(() => (window as unknown as Bench).result);
   const pair = ({ engine, bare, ratio }: Pair) =>
     `${engine.toFixed(2)} ms against ${bare.toFixed(2)} ms, ${ratio.toFixed(2)} times`;
@@ -61,4 +57,4 @@ async function measureEngine(): Promise<void> {
 
 await measureEngine();
 await browser.close();
-await server.close();
+await sources.close();

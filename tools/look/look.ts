@@ -1,11 +1,13 @@
 import { mkdirSync } from 'node:fs';
-import { createServer } from 'vite';
+import type { Page } from 'playwright-core';
 import { openBrowser } from '../browser.ts';
+import { serveSources } from '../sources.ts';
 
 const SIZES = { phone: [768, 1663], short: [768, 1365], tablet: [768, 1024] } as const;
 const FOLDER = '.cache/look';
 const HELP = `npm run look -- NAME [--tap NODE] [--wait SECONDS] [--text NODE=TEXT] [--size phone|short|tablet]
-  NAME: a prefab's path ("Prefabs/Dialog") or a subject in tools/look/subjects
+  NAME: a prefab's path ("Prefabs/Popup/Dialog"), a scene ("NewMainScene"), the number of a question type,
+  or a subject in tools/look/subjects
   taps, waits and texts happen in their order; every size is shown unless --size names one`;
 
 interface Act {
@@ -32,12 +34,7 @@ async function main(): Promise<void> {
     console.log(HELP);
     return;
   }
-  const server = await createServer({
-    server: { port: 0, host: '127.0.0.1', hmr: false, watch: null },
-    logLevel: 'error',
-  });
-  await server.listen();
-  const address = server.resolvedUrls!.local[0]!;
+  const sources = await serveSources();
   const browser = await openBrowser();
   mkdirSync(FOLDER, { recursive: true });
   for (const size of sizes) {
@@ -51,7 +48,7 @@ async function main(): Promise<void> {
         console.log(`${size}: ${message.text()}`);
     });
     page.on('pageerror', (error) => console.log(`${size}: ${error.stack}`));
-    await page.goto(`${address}tools/look/index.html?show=${encodeURIComponent(name)}`);
+    await page.goto(`${sources.address}tools/look/index.html?show=${encodeURIComponent(name)}`);
     await page.evaluate(() => (window as unknown as { look: Promise<void> }).look);
     await page.waitForTimeout(700);
     for (const act of acts) await carryOut(page, act);
@@ -60,13 +57,10 @@ async function main(): Promise<void> {
     console.log(file);
   }
   await browser.close();
-  await server.close();
+  await sources.close();
 }
 
-async function carryOut(
-  page: Awaited<ReturnType<Awaited<ReturnType<typeof openBrowser>>['newPage']>>,
-  act: Act,
-): Promise<void> {
+async function carryOut(page: Page, act: Act): Promise<void> {
   if (act.kind === 'wait') {
     await page.waitForTimeout(Number(act.value) * 1000);
     return;

@@ -1,30 +1,37 @@
-import { assets, build, director, Node } from '#engine';
+import { assets, build, director, type Element, Node } from '#engine';
 import { fonts } from '#engine/assets/fonts';
 import { openPage } from '#engine/page';
+import { TopicWithPrefabMap } from '#script/data/topicTypes';
 import { defineResources } from '../../assets/resources/index.ts';
+import { defineScenes } from '../../assets/Scene/index.ts';
 
-const subjects = import.meta.glob('./subjects/*.tsx');
+const subjects = import.meta.glob<{ default: Element }>('./subjects/*.tsx');
 
-/** Shows the prefab or scene that the address names, and offers the stage to the script that looks at it. */
+const scenes = import.meta.glob('../../assets/Scene/*.tsx');
+
+/** Shows what the address names, and offers the stage to the script that looks at it. */
 async function show(name: string): Promise<void> {
   defineResources();
+  defineScenes();
   await openPage(document.querySelector('canvas')!);
   await fonts.loadAll();
-  const subject = subjects[`./subjects/${name}.tsx`];
-  if (subject) {
-    const { default: element } = (await subject()) as { default: Parameters<typeof build>[0] };
-    stand(build(element));
-  } else {
-    const prefab = await assets.load(name, 'prefab');
-    if (prefab) stand(prefab.instantiate());
-    else throw new Error(`nothing to look at: "${name}"`);
+  if (`../../assets/Scene/${name}.tsx` in scenes) {
+    await director.loadScene(name);
+    return;
   }
+  const canvas = new Node('Canvas');
+  canvas.addChild(await make(name));
+  director.launch('Look', [canvas]);
 }
 
-function stand(node: Node): void {
-  const canvas = new Node('Canvas');
-  canvas.addChild(node);
-  director.launch('Look', [canvas]);
+/** A subject of this tool, the screen of a question type by its number, or a prefab by its path. */
+async function make(name: string): Promise<Node> {
+  const subject = subjects[`./subjects/${name}.tsx`];
+  if (subject) return build((await subject()).default);
+  const screen = TopicWithPrefabMap.get(Number(name));
+  const prefab = await assets.load(screen ? `Prefabs/TopicViews/${screen}` : name, 'prefab');
+  if (!prefab) throw new Error(`nothing to look at: "${name}"`);
+  return prefab.instantiate();
 }
 
 Object.assign(window, {
