@@ -42,7 +42,7 @@ describe('log lines', () => {
   });
 
   it('carry no token and no key, plain or encoded', async () => {
-    const userToken = 'aB+/9=';
+    let userToken = 'aB+/9=';
     const pvpModel = { CurSportsSeason: 1, CurSportsSeasonTime: 2 };
     await start({
       userModel: () => ({ ucId: 'u1', userToken, pvpModel }),
@@ -54,6 +54,9 @@ describe('log lines', () => {
     log.QZLog.error('Default', `t=${userToken}&u=${once}&v=${encodeURIComponent(once)}`, { key: 'KEY1' });
     expect(sent[0]?.[2]).toContain('t=***&u=***&v=*** | {"key":"***"} | [] | {"ucId":"u1","pvpModel"');
     expect(sent[0]?.[2]).not.toContain('userToken');
+    userToken = 'next';
+    log.QZLog.info('Default', 't=next');
+    expect(sent[1]?.[2]).toBe('t=***');
   });
 });
 

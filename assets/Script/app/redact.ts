@@ -2,13 +2,22 @@ import { services } from '../data/services.ts';
 
 const MASK = '***';
 
+// Making the pattern costs far more than using it, and every log line needs it: kept until a secret changes.
+let pattern = /(?!)/g;
+let patternOf = '';
+
 /** Takes the user token and the application's keys out of a text, plain or percent-encoded, however often. */
 export function redact(text: string): string {
   const secrets = [services.userModel?.()?.userToken, ...(services.applicationKeys?.() ?? [])]
     .filter((secret): secret is string => !!secret)
     .sort((a, b) => b.length - a.length);
   if (!secrets.length) return text;
-  return text.replace(new RegExp(secrets.map(anyEncoding).join('|'), 'gi'), MASK);
+  const key = JSON.stringify(secrets);
+  if (key !== patternOf) {
+    pattern = new RegExp(secrets.map(anyEncoding).join('|'), 'gi');
+    patternOf = key;
+  }
+  return text.replace(pattern, MASK);
 }
 
 function anyEncoding(secret: string): string {
