@@ -303,7 +303,7 @@ export function splits(whole: number, least = 1): [first: number, second: number
 export function nearMisses(
   answer: number,
   count: number,
-  { min, max, unit = 1 }: Bounds,
+  { min, max, unit = 1 }: Pick<Bounds, 'min' | 'max' | 'unit'>,
   random: Random,
   slips: readonly number[] = [],
 ): number[] {

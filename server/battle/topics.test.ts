@@ -14,3 +14,14 @@ it('deals ten formulas for every knowledge point, each with one right card', () 
     }
   }
 });
+
+it('tempts with whole tens beside whole tens, and with neighbours elsewhere', () => {
+  const points = [...new Set(travelRows().map((row) => row.knowledgePointId))];
+  const topics = points.flatMap((point) => battleTopics(point, 10, 'test'));
+  const wrongOf = (form: RegExp) =>
+    topics.filter(({ topic }) => form.test(topic)).flatMap(({ wrongAnswer }) => wrongAnswer.split(','));
+  const besideTens = wrongOf(/^\d+0[+-]\d+0=\?$/);
+  expect(besideTens.length).toBeGreaterThan(0);
+  expect(besideTens.filter((wrong) => !wrong.endsWith('0'))).toEqual([]);
+  expect(wrongOf(/^\d[+]\d=\?$/).some((wrong) => !wrong.endsWith('0'))).toBe(true);
+});

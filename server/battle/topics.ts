@@ -1,4 +1,5 @@
 import { type TopicRow, topicsOf, travelRows } from '#curriculum';
+import { nearMisses } from '#curriculum/arithmetic';
 import { Random } from '#curriculum/random';
 
 export interface BattleTopic extends TopicRow {
@@ -49,23 +50,13 @@ const isFormula = ({ topic, answer }: TopicRow) =>
 function withWrongAnswers(topic: TopicRow, random: Random): BattleTopic {
   const wrong = SIGNS.includes(topic.answer)
     ? SIGNS.filter((sign) => sign !== topic.answer)
-    : nearMisses(Number(topic.answer), random);
+    : nearMisses(Number(topic.answer), WRONG_ANSWERS, rangeOf(topic), random);
   return { ...topic, wrongAnswer: wrong.join() };
 }
 
-/** The slips that children make: one off, ten off, digits swapped. */
-function nearMisses(answer: number, random: Random): number[] {
-  const swapped = Number([...String(answer)].reverse().join(''));
-  const slips = [
-    answer - 1,
-    answer + 1,
-    answer + 2,
-    answer - 2,
-    answer + 10,
-    answer - 10,
-    swapped,
-    answer + 3,
-  ];
-  const fitting = [...new Set(slips)].filter((slip) => slip >= 0 && slip !== answer);
-  return random.shuffle(fitting).slice(0, WRONG_ANSWERS);
+/** Beside 30+40 and 3*20 only whole tens are tempting. */
+function rangeOf({ topic, answer }: TopicRow) {
+  const long = topic.match(/\d\d+/g) ?? [];
+  const inTens = long.length > 0 && [answer, ...long].every((number) => /\d0$/.test(number));
+  return { min: 0, max: Number.POSITIVE_INFINITY, unit: inTens ? 10 : 1 };
 }
