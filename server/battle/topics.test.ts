@@ -6,9 +6,11 @@ it('deals ten formulas for every knowledge point, each with one right card', () 
   for (const point of new Set(travelRows().map((row) => row.knowledgePointId))) {
     const topics = battleTopics(point, 10, 'test');
     expect(new Set(topics.map(({ topic }) => topic)).size).toBe(10);
-    for (const { topic, answer, wrongAnswer } of topics) {
+    for (const { topic, answer, wrongAnswer, typeId } of topics) {
       const cards = [answer, ...wrongAnswer.split(',')];
       expect(topic.split('?')).toHaveLength(2);
+      // Number bonds, tens and ones, runs of numbers and missing signs only look like formulas.
+      expect([8, 9, 17, 18, 19, 81, 108]).not.toContain(typeId);
       expect(new Set(cards).size).toBe(cards.length);
       expect([3, 4]).toContain(cards.length);
     }

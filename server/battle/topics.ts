@@ -1,5 +1,6 @@
 import { type TopicRow, topicsOf, travelRows } from '#curriculum';
 import { nearMisses } from '#curriculum/arithmetic';
+import { fill, holds } from '#curriculum/checkers/reading';
 import { Random } from '#curriculum/random';
 
 export interface BattleTopic extends TopicRow {
@@ -42,10 +43,13 @@ function formulasOf(knowledgePointId: number, seed: string): TopicRow[] {
     .filter(isFormula);
 }
 
+/** The battle shows every question as a plain formula, so that "2+5=?" for two tens and five ones would mislead. */
 const isFormula = ({ topic, answer }: TopicRow) =>
-  /^[\d+\-*/×÷=<>?]+$/.test(topic) &&
+  /^[\d+\-*/×÷=?]+$/.test(topic) &&
   topic.split('?').length === 2 &&
-  (/^\d+$/.test(answer) || SIGNS.includes(answer));
+  (SIGNS.includes(answer) || (/^\d+$/.test(answer) && isTrue(fill(topic, [answer]))));
+
+const isTrue = (equation: string) => holds(equation.replaceAll('×', '*').replaceAll('÷', '/'));
 
 function withWrongAnswers(topic: TopicRow, random: Random): BattleTopic {
   const wrong = SIGNS.includes(topic.answer)
