@@ -1,11 +1,11 @@
 import * as v from 'valibot';
 import { travelRows } from '#curriculum';
+import { divisionOf, ranks } from '../battle/ranks.ts';
 import {
   type BattleRecord,
   battlesOn,
   firstRecord,
   nextSeason,
-  ranks,
   withBattle,
   withGrade,
 } from '../battle/record.ts';
@@ -14,7 +14,6 @@ import { readDocument, writeDocument } from '../child/documents.ts';
 import { DAY, dayOf, timeText } from '../clock.ts';
 import { type Call, type ChildCall, type Endpoint, nothing, open, own } from '../endpoint.ts';
 import { count, seconds, stars, text, whole } from '../fields.ts';
-import { divisionOf } from '../rewards/achievementRows.ts';
 import { countFigures, reachAchievements } from '../rewards/achievements.ts';
 import type { Database } from '../store/store.ts';
 

@@ -1,5 +1,5 @@
 import type { Documents } from '../child/documents.ts';
-import { divisionOf } from '../rewards/achievementRows.ts';
+import { divisionOf, ranks } from './ranks.ts';
 
 /** How a battle went and where it left the child, as the game worked it out. */
 export interface BattleResult {
@@ -31,17 +31,6 @@ export interface BattleRecord {
   firstPlay: boolean;
   seasonBattles: number;
 }
-
-/** The big ranks from the lowest up, with the sub-level at which each is entered. */
-export const ranks: readonly [name: string, lowestLevel: number][] = [
-  ['新秀青铜', 3],
-  ['奋斗白银', 3],
-  ['聪慧黄金', 4],
-  ['敏捷铂金', 4],
-  ['巧思钻石', 5],
-  ['智者星耀', 5],
-  ['算力王者', 0],
-];
 
 const STARS_AT_START = 3;
 

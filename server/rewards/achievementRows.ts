@@ -1,3 +1,5 @@
+import { divisionOf, ranks } from '../battle/ranks.ts';
+
 /** One order of an achievement group: a threshold of one goal, and what it pays. */
 export interface AchievementRow {
   achievementId: number;
@@ -41,16 +43,7 @@ const badges: [title: string, ...pages: number[]][] = [
 ];
 const badgeCoins = [50, 100, 200, 300, 400, 500];
 
-const ranks: [name: string, levels: number, coins: number][] = [
-  ['新秀青铜', 2, 300],
-  ['奋斗白银', 3, 500],
-  ['聪慧黄金', 4, 800],
-  ['敏捷铂金', 4, 1000],
-  ['巧思钻石', 5, 1200],
-  ['智者星耀', 5, 1500],
-  ['算力王者', 0, 3000],
-];
-const KING = 60;
+const rankCoins = [300, 500, 800, 1000, 1200, 1500, 3000];
 
 const coinGoals: [coins: number, text: string, icon: string][] = [
   [1000, '1000', '7-1'],
@@ -60,98 +53,101 @@ const coinGoals: [coins: number, text: string, icon: string][] = [
   [50_000, '5万', '7-3'],
 ];
 
-/** A king-battle position as a number that rises with it. */
-export function divisionOf(rankName: string, level: number) {
-  const rank = ranks.findIndex(([name]) => name === rankName) + 1;
-  return rank === ranks.length ? KING : rank * 10 - level;
-}
-
 /** Every achievement; `levelsOfGrade` are the numbers of levels in first to third grade. */
 export function achievementRows(levelsOfGrade: readonly number[]): AchievementRow[] {
   return [
     ...badges.flatMap(([title, ...pages], group) =>
-      orders('1', '3', String(group + 1), 'HighScoreTime', pages, (unlockValue, order) => ({
-        achievementId: group * 6 + order,
-        coins: badgeCoins[order - 1]!,
-        name: `${title} ${order}`,
-        nameIcon: String(group + 1),
-        description: unlockValue === 1 ? '首次口算册正确率达到95%' : `第${unlockValue}次口算册正确率达到95%`,
-      })),
+      inGroup(
+        '1',
+        '3',
+        group + 1,
+        'HighScoreTime',
+        pages.map((unlockValue, i) => ({
+          achievementId: group * 6 + i + 1,
+          unlockValue,
+          coins: badgeCoins[i]!,
+          name: `${title} ${i + 1}`,
+          nameIcon: String(group + 1),
+          description:
+            unlockValue === 1 ? '首次口算册正确率达到95%' : `第${unlockValue}次口算册正确率达到95%`,
+        })),
+      ),
     ),
-    ...levelsOfGrade.flatMap((levels, i) =>
-      orders('2', '4', String(22 + i), `Grade${i + 1}` as UnlockType, [levels], () => ({
-        achievementId: 79 + i,
-        coins: 3000,
-        name: `口算王者 ${i + 1}`,
-        nameIcon: String(22 + i),
-        description: `完成${'一二三'[i]}年级所有关卡`,
-      })),
+    ...levelsOfGrade.flatMap((unlockValue, i) =>
+      inGroup('2', '4', 22 + i, `Grade${i + 1}` as UnlockType, [
+        {
+          achievementId: 79 + i,
+          unlockValue,
+          coins: 3000,
+          name: `口算王者 ${i + 1}`,
+          nameIcon: String(22 + i),
+          description: `完成${'一二三'[i]}年级所有关卡`,
+        },
+      ]),
     ),
-    ...orders(
-      '2',
-      '2',
-      '15',
-      'Division',
-      divisions.map(({ value }) => value),
-      (_, order) => ({
-        achievementId: 1000 + order,
-        name: '',
-        ...divisions[order - 1]!.shown,
-      }),
-    ),
-    ...orders('2', '4', '17', 'GuideMission', upTo(32), (videos) => ({
-      achievementId: 30_000 + videos,
-      coins: 100,
-      name: '',
-      nameIcon: `6-${Math.ceil(videos / 4)}`,
-      description: `观看${videos}个引导视频`,
-    })),
-    ...orders(
+    ...inGroup('2', '2', 15, 'Division', divisions()),
+    ...inGroup(
       '2',
       '4',
-      '18',
+      17,
+      'GuideMission',
+      upTo(32).map((videos) => ({
+        achievementId: 30_000 + videos,
+        unlockValue: videos,
+        coins: 100,
+        name: '',
+        nameIcon: `6-${Math.ceil(videos / 4)}`,
+        description: `观看${videos}个引导视频`,
+      })),
+    ),
+    ...inGroup(
+      '2',
+      '4',
+      18,
       'Coin',
-      coinGoals.map(([coins]) => coins),
-      (_, order) => ({
-        achievementId: 40_000 + order,
+      coinGoals.map(([unlockValue, text, nameIcon], i) => ({
+        achievementId: 40_001 + i,
+        unlockValue,
         coins: 200,
         name: '',
-        nameIcon: coinGoals[order - 1]![2],
-        description: `获得${coinGoals[order - 1]![1]}金币`,
-      }),
+        nameIcon,
+        description: `获得${text}金币`,
+      })),
     ),
   ];
 }
 
 const upTo = (most: number) => Array.from({ length: most }, (_, i) => i + 1);
 
-const divisions = ranks.flatMap(([name, levels, coins], i) =>
-  (levels === 0 ? [0] : upTo(levels).reverse()).map((level) => ({
-    value: divisionOf(name, level),
-    shown: {
-      coins,
-      nameIcon: `1-${i + 1}`,
-      description: `王者对战段位达到${name}${level === 0 ? '' : ` ${level}`}`,
-    },
-  })),
-);
+/** Every king-battle position above the one at which everybody starts. */
+function divisions(): Order[] {
+  const positions = ranks.flatMap(([name, lowestLevel], rank) =>
+    (lowestLevel === 0 ? [0] : upTo(lowestLevel).reverse()).map((level) => ({ name, level, rank })),
+  );
+  return positions.slice(1).map(({ name, level, rank }, i) => ({
+    achievementId: 1001 + i,
+    unlockValue: divisionOf(name, level),
+    coins: rankCoins[rank]!,
+    name: '',
+    nameIcon: `1-${rank + 1}`,
+    description: `王者对战段位达到${name}${level === 0 ? '' : ` ${level}`}`,
+  }));
+}
 
-function orders(
+function inGroup(
   type: AchievementRow['type'],
   taskTab: string,
-  groupName: string,
+  group: number,
   unlockType: UnlockType,
-  unlockValues: number[],
-  rest: (unlockValue: number, order: number) => Omit<Order, 'unlockValue'>,
+  orders: Order[],
 ): AchievementRow[] {
-  return unlockValues.map((unlockValue, i) => ({
+  return orders.map((order, i) => ({
+    ...order,
     type,
     taskTab,
-    groupName,
+    groupName: String(group),
     groupOrder: i + 1,
-    groupMaxOrder: unlockValues.length,
+    groupMaxOrder: orders.length,
     unlockType,
-    unlockValue,
-    ...rest(unlockValue, i + 1),
   }));
 }
