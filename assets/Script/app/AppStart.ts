@@ -6,6 +6,7 @@ import { isH5, platform } from '../data/platform.ts';
 import { services } from '../data/services.ts';
 import { EnumLocalStorageType } from '../data/storageKeys.ts';
 import { ApiServiceManager } from '../net/ApiServiceManager.ts';
+import { orKeywordLog } from '../net/api/asking.ts';
 import { BusinessFunctionSwitchManager } from '../net/BusinessFunctionSwitchManager.ts';
 import { CalculateBridge } from '../net/CalculateBridge.ts';
 import { ClientConfigUtils } from '../net/ClientConfigUtils.ts';
@@ -67,7 +68,7 @@ export class AppStart extends Component {
     tumi.sensors.trackEvent('$AppViewScreen', { $screen_name: '启动loading页' });
     await (tumi as App).initDeviceInfo();
     if (platform.kind === 'native') {
-      await this.checkVersionUpdate().catch((error) => report(error, 'checkVersionUpdate'));
+      await orKeywordLog(this.checkVersionUpdate(), 'checkVersionUpdate', undefined);
       if (await this.checkHotUpdate()) return;
     }
     LocalDataManager.Instance.setSingleValue(
@@ -120,10 +121,8 @@ export class AppStart extends Component {
   @hookCheckPoint
   async checkVersionUpdate(): Promise<void> {
     eventCenter.emit(EnumEventType.LOADING_EVENT, { text: '资源加载中' });
-    const info = await inTime(ApiServiceManager.getCheckUpdateInfo(false)).catch((error) => {
-      report(error, 'getCheckUpdateInfo');
-      return undefined;
-    });
+    const asked = inTime(ApiServiceManager.getCheckUpdateInfo(false));
+    const info = await orKeywordLog(asked, 'getCheckUpdateInfo', undefined);
     if (!info) return;
     App.MarketUrl = info.url ?? App.MarketUrl;
     if (await offerUpdate(info)) void ApiServiceManager.toAppMarket();
@@ -132,10 +131,8 @@ export class AppStart extends Component {
   /** True when a patch was installed: the game restarts by itself. */
   @hookCheckPoint
   async checkHotUpdate(): Promise<boolean> {
-    const patch = await inTime(ClientConfigUtils.getHotUpdateInfo()).catch((error) => {
-      report(error, 'getHotUpdateInfo');
-      return null;
-    });
+    const asked = inTime(ClientConfigUtils.getHotUpdateInfo());
+    const patch = await orKeywordLog(asked, 'getHotUpdateInfo', null);
     eventCenter.emit(EnumEventType.LOADING_EVENT, { text: '资源加载中' });
     if (!patch || !(Number.parseInt(String(patch.version), 10) > Const.PATCHING_VERSION)) return false;
     return this.hotUpdateComps.setVersionAndCdn(patch.cdn, patch.version);
@@ -155,8 +152,4 @@ export class AppStart extends Component {
       QZLog.error(LOG_TAG.AppStart, 'getConfigAllData()', String(error));
     }
   }
-}
-
-function report(error: unknown, place: string): void {
-  services.UpLoadKeywordLog?.(error, place);
 }

@@ -1,8 +1,8 @@
 import { CommonTools } from '../data/CommonTools.ts';
 import { LocalDataManager } from '../data/LocalDataManager.ts';
 import { isH5, isInTuMiApp, platform } from '../data/platform.ts';
-import { services } from '../data/services.ts';
 import { ApiServiceManager } from '../net/ApiServiceManager.ts';
+import { orKeywordLog } from '../net/api/asking.ts';
 import type { HostDevice } from '../net/api/device.ts';
 import type { DeviceInfo } from '../net/deviceInfo.ts';
 import { HostWebBridge } from '../net/HostWebBridge.ts';
@@ -18,7 +18,7 @@ export async function readDevice(device: DeviceInfo): Promise<string> {
 }
 
 async function readNativeDevice(device: DeviceInfo): Promise<string> {
-  const reply = await inTime(ApiServiceManager.getDeviceInfo()).catch(reported('getDeviceInfo'));
+  const reply = await orKeywordLog(inTime(ApiServiceManager.getDeviceInfo()), 'getDeviceInfo', undefined);
   if (reply) Object.assign(device, nativeFields(reply));
   const keys = await inTime(ApiServiceManager.getAPPVariousKeys()).catch(() => undefined);
   if (keys)
@@ -52,7 +52,7 @@ function deviceTypeOf({ deviceType, deviceTypeName = '' }: HostDevice): DeviceIn
 }
 
 async function readWebViewDevice(device: DeviceInfo): Promise<string> {
-  const reply = await HostWebBridge.Instance.getDeviceInfo().catch(reported('initDeviceInfo'));
+  const reply = await HostWebBridge.Instance.getDeviceInfo();
   if (reply?.data) {
     const { deviceModel, platform: system, osVersion, UUID } = reply.data;
     device.deviceModel = deviceModel || 'Default';
@@ -60,7 +60,7 @@ async function readWebViewDevice(device: DeviceInfo): Promise<string> {
     device.deviceOSVersion = osVersion || 'Default';
     device.deviceUniqueIdentifier = UUID || 'Default';
   }
-  const config = await DebugScript.Instance.getConfigData().catch(reported('getConfigData'));
+  const config = await DebugScript.Instance.getConfigData();
   if (typeof config?.versionCode === 'number' && config.versionCode) {
     device.applicationBuildVersion = config.versionCode;
     device.applicationVersion = config.version ?? device.applicationVersion;
@@ -82,11 +82,4 @@ function given<T extends object>(fields: T): Partial<T> {
   return Object.fromEntries(
     Object.entries(fields).filter(([, value]) => value !== undefined && value !== null),
   ) as Partial<T>;
-}
-
-function reported(place: string): (error: unknown) => undefined {
-  return (error) => {
-    services.UpLoadKeywordLog?.(error, place);
-    return undefined;
-  };
 }
