@@ -1,4 +1,4 @@
-const HOUR = 60 * 60 * 1000;
+export const HOUR = 60 * 60 * 1000;
 export const DAY = 24 * HOUR;
 
 /** Days since 1970 by the children's calendar. */

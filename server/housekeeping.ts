@@ -1,5 +1,4 @@
-import { HOUR } from './account/attempts.ts';
-import { DAY } from './clock.ts';
+import { DAY, HOUR } from './clock.ts';
 import { removeOldPhotos } from './photos.ts';
 import type { Settings } from './settings.ts';
 import type { Store } from './store/store.ts';

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
-import { countAttempt, HOUR } from './account/attempts.ts';
-import { DAY } from './clock.ts';
+import { countAttempt } from './account/attempts.ts';
+import { DAY, HOUR } from './clock.ts';
 import type { Call } from './endpoint.ts';
 import type { MessageTable } from './store/tables.ts';
 

@@ -1,8 +1,6 @@
 import { tooOften } from '../envelope.ts';
 import type { Database } from '../store/store.ts';
 
-export const HOUR = 60 * 60 * 1000;
-
 /** Counts one more of what is allowed only so often within a time, and refuses what is too much. */
 export async function countAttempt(
   database: Database,

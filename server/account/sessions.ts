@@ -1,8 +1,7 @@
 import { createHash, randomBytes } from 'node:crypto';
+import { DAY } from '../clock.ts';
 import { loggedInElsewhere, loginExpired } from '../envelope.ts';
 import type { Database } from '../store/store.ts';
-
-const DAY = 24 * 60 * 60 * 1000;
 
 /** Only the hash is kept: whoever reads the database can't log in with it. */
 export const hashToken = (token: string) => createHash('sha256').update(token).digest('base64url');

@@ -1,8 +1,9 @@
 import { createHmac, randomInt, timingSafeEqual } from 'node:crypto';
+import { DAY, HOUR } from '../clock.ts';
 import type { Call } from '../endpoint.ts';
 import { Refusal, tooOften } from '../envelope.ts';
 import type { Settings } from '../settings.ts';
-import { countAttempt, HOUR } from './attempts.ts';
+import { countAttempt } from './attempts.ts';
 
 const MINUTE = 60_000;
 const VALID_FOR = 5 * MINUTE;
@@ -18,7 +19,7 @@ export async function sendVerifyCode({ store, settings, caller, now }: Call, mob
   const verifyCode = String(randomInt(1_000_000)).padStart(6, '0');
   await store.write(async (database) => {
     await countAttempt(database, `code from ${caller.address}`, settings.verifyCodesPerAddress, HOUR, now);
-    if (settings.production) await countAttempt(database, `code to ${mobile}`, CODES_A_DAY, 24 * HOUR, now);
+    if (settings.production) await countAttempt(database, `code to ${mobile}`, CODES_A_DAY, DAY, now);
     const last = await database
       .selectFrom('verifyCode')
       .select('sentAt')
