@@ -17,6 +17,13 @@ export async function checkIn(
     .execute();
 }
 
+/** How many marked days in a row lead up to today, or to yesterday while today can still be marked. */
+export function daysInARow(today: number, isMarked: (day: number) => boolean) {
+  let days = 0;
+  for (let day = isMarked(today) ? today : today - 1; isMarked(day); day--) days++;
+  return days;
+}
+
 /** The latest days, oldest first, and how many days in a row lead up to today or yesterday. */
 export async function streakOf(
   database: Database,
@@ -33,8 +40,7 @@ export async function streakOf(
     .execute();
   const times = new Map(rows.map((row) => [row.day, row.time]));
   const today = dayOf(now, timeZoneOffset);
-  let consecutiveDays = 0;
-  for (let day = times.has(today) ? today : today - 1; times.has(day); day--) consecutiveDays++;
+  const consecutiveDays = daysInARow(today, (day) => times.has(day));
   const checkinDates = Array.from({ length: size }, (_, i) => {
     const day = today - size + 1 + i;
     const time = times.get(day);

@@ -1,4 +1,5 @@
 import type { Documents } from '../child/documents.ts';
+import { daysInARow } from '../child/streak.ts';
 import { dayOf, startOfDay, timeText } from '../clock.ts';
 import type { ChildCall } from '../endpoint.ts';
 
@@ -26,13 +27,11 @@ export function signInRecord(call: ChildCall, state: State) {
   const dateOf = (index: number) =>
     timeText(startOfDay(monday + index, timeZoneOffset), timeZoneOffset).slice(0, 10);
   const signed = (index: number) => String(index) in state.days;
-  let userConsecutiveCount = 0;
-  for (let index = signed(today) ? today : today - 1; signed(index); index--) userConsecutiveCount++;
   return {
     totalCount: dayCoins.length,
     rewardCount: dayCoins.length,
     userAccumulatedCount: Object.keys(state.days).length,
-    userConsecutiveCount,
+    userConsecutiveCount: daysInARow(today, signed),
     startDate: dateOf(0),
     endDate: dateOf(dayCoins.length - 1),
     totalAwardAvailable: true,
