@@ -1,6 +1,9 @@
 import { randomBytes } from 'node:crypto';
 import type { Database } from '../store/store.ts';
 
+/** Enough for its owner to know it by: 138****5678. */
+export const masked = (mobile: string) => mobile.replace(/^(\d{3})\d{4}/, '$1****');
+
 /** The account of a phone number, made when there is none. */
 export async function accountOfMobile(database: Database, mobile: string, now: number) {
   const id = `u${randomBytes(12).toString('hex')}`;

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { accountOfMobile } from '../account/accounts.ts';
+import { accountOfMobile, masked } from '../account/accounts.ts';
 import { childOfToken, closeSession, endSession, openSession } from '../account/sessions.ts';
 import { checkVerifyCode, sendVerifyCode } from '../account/verifyCodes.ts';
 import { type Call, type Endpoint, nothing, open, own } from '../endpoint.ts';
@@ -22,7 +22,7 @@ export const userCentre: Endpoint[] = [
       .select(['id', 'name', 'headUrl', 'mobile'])
       .where('id', '=', childId)
       .executeTakeFirstOrThrow();
-    return { ...account, mobile: account.mobile.replace(/^(\d{3})\d{4}/, '$1****') };
+    return { ...account, mobile: masked(account.mobile) };
   }),
   own('POST', '/api/user-center/logout', nothing, ({ store, caller }) =>
     store.write((database) => closeSession(database, caller.token)),

@@ -1,6 +1,7 @@
 import { Hono } from 'hono';
 import { getCookie, setCookie } from 'hono/cookie';
 import { html } from 'hono/html';
+import { masked } from '../account/accounts.ts';
 import { childOfToken } from '../account/sessions.ts';
 import { timeText } from '../clock.ts';
 import { Refusal } from '../envelope.ts';
@@ -119,7 +120,7 @@ async function storedInformation(store: Store, { timeZoneOffset }: Settings, tok
     return `${row.count}`;
   };
   return [
-    ['手机号', account.mobile.replace(/^(\d{3})\d{4}/, '$1****')],
+    ['手机号', masked(account.mobile)],
     ['昵称', account.name],
     ['注册时间', timeText(account.createdAt, timeZoneOffset)],
     ['关卡记录', `${await count('travel')} 条`],
