@@ -54,8 +54,6 @@ const values: Record<string, Record<string, unknown>[]> = {
   HotUpdate: [],
 };
 
-export const configurationKeys = Object.keys(values);
-
 export const rulesOf = (configKey: string): Rule[] =>
   (Object.hasOwn(values, configKey) ? values[configKey]! : []).map((configValue, i) => ({
     adId: `${configKey}-${i + 1}`,
