@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import { travelRows } from '#curriculum';
 import { readDocument, writeDocument } from '../child/documents.ts';
-import { changeTravel, listTravels, withPractice } from '../child/travels.ts';
+import { changeTravel, levelOf, listTravels, withPractice } from '../child/travels.ts';
 import { knowledgeCoin } from '../configuration/rules.ts';
 import { type ChildCall, type Endpoint, nothing, own } from '../endpoint.ts';
 import { anyRecord, count, grade, gradeType, seconds, stars, text, travelId, whole } from '../fields.ts';
@@ -154,9 +154,7 @@ async function rewardPass(
 }
 
 function levelsOfPoint(level: { gradeType: number; travelId: number }) {
-  const found = travelRows().find(
-    (row) => row.gradeType === level.gradeType && row.travelId === level.travelId,
-  );
+  const found = levelOf(level.gradeType, level.travelId);
   return travelRows().filter((row) => row.knowledgePointId === found?.knowledgePointId);
 }
 

@@ -29,10 +29,14 @@ export interface Travel {
 
 const MOST_PRACTICES = 3;
 
+/** The level of the map with this id in its type of school. */
+export const levelOf = (gradeType: number, travelId: number) =>
+  travelRows().find((row) => row.gradeType === gradeType && row.travelId === travelId);
+
 const blank = (gradeType: number, travelId: number): Travel => ({
   gradeType,
   travelId,
-  grade: travelRows().find((row) => row.gradeType === gradeType && row.travelId === travelId)?.gradeId ?? 0,
+  grade: levelOf(gradeType, travelId)?.gradeId ?? 0,
   star: 0,
   practiceCount: 0,
   practiceMaxScore: 0,
