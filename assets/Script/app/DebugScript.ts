@@ -7,6 +7,7 @@ import { platform } from '../data/platform.ts';
 import { services } from '../data/services.ts';
 import { ApiServiceManager } from '../net/ApiServiceManager.ts';
 import { eventCenter } from './eventCenter.ts';
+import { Singleton } from './Singleton.ts';
 import { ToastManager } from './ToastManager.ts';
 
 const TAPS = 10;
@@ -28,7 +29,6 @@ interface PackagedConfig {
 export class DebugScript extends Component {
   /** Debug mode is on. */
   static isDebug = false;
-  private static instance: DebugScript | undefined;
 
   debugNode: Node | null = null;
   /** Where the developer panel goes; it loads when debug mode is on. */
@@ -39,8 +39,7 @@ export class DebugScript extends Component {
 
   /** Belongs to no node. */
   static get Instance(): DebugScript {
-    DebugScript.instance ??= new DebugScript();
-    return DebugScript.instance;
+    return Singleton.GetInstance(DebugScript);
   }
 
   /** "3-2" is the second practice level of travel 3; any other text the challenge of the travel that it begins with. */

@@ -1,12 +1,10 @@
 import { offerToHost } from '../net/hostCallableClasses.ts';
+import { Singleton } from './Singleton.ts';
 
 /** Versions that the host may ask for. */
 export class GameInfo {
-  private static instance: GameInfo | undefined;
-
   static getInstance(): GameInfo {
-    GameInfo.instance ??= new GameInfo();
-    return GameInfo.instance;
+    return Singleton.GetInstance(GameInfo);
   }
 
   getEngineVersion(): Record<string, string> {

@@ -1,5 +1,6 @@
 import { services } from '../data/services.ts';
 import { redact } from './redact.ts';
+import { Singleton } from './Singleton.ts';
 
 export interface CheckPoint {
   /** Class, operation and arguments, as in "PageHomeNew.startLevel(12,practice,1)". */
@@ -13,12 +14,10 @@ const KEPT = 200;
 
 /** The way the user took through the game, for error reports. */
 export class PathTracing {
-  private static instance: PathTracing | undefined;
   private checkPoints: CheckPoint[] = [];
 
   static get Instance(): PathTracing {
-    PathTracing.instance ??= new PathTracing();
-    return PathTracing.instance;
+    return Singleton.GetInstance(PathTracing);
   }
 
   addCheckPoint(position: string): void {

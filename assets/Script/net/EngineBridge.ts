@@ -1,3 +1,4 @@
+import { Singleton } from '../app/Singleton.ts';
 import { platform } from '../data/platform.ts';
 import { EngineMediator } from './EngineMediator.ts';
 
@@ -13,14 +14,11 @@ export interface HostEnd {
 
 /** Carries texts between the game and the host application; what they mean is `EngineMediator`'s business. */
 export class EngineBridge {
-  private static instance: EngineBridge | undefined;
-
   /** Set before the first frame by whoever starts the host. Without a host, calls go nowhere. */
   host: HostEnd | undefined;
 
   static getInstance(): EngineBridge {
-    EngineBridge.instance ??= new EngineBridge();
-    return EngineBridge.instance;
+    return Singleton.GetInstance(EngineBridge);
   }
 
   gameCallNative(apiURL: string): void {

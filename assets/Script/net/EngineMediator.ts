@@ -1,4 +1,5 @@
 import { frame } from '#engine/core/frame';
+import { Singleton } from '../app/Singleton.ts';
 import { EngineBridge } from './EngineBridge.ts';
 import { type HostCallable, hostCallableClasses } from './hostCallableClasses.ts';
 
@@ -25,8 +26,6 @@ type Operation = (argument?: unknown) => unknown;
  * call per frame, and never log through `QZLog` here: each of its lines is a call of its own.
  */
 export class EngineMediator {
-  private static instance: EngineMediator | undefined;
-
   private requestCounter = 0;
   private readonly resultCallbacks = new Map<string, HostCallback>();
   private readonly _cacheRequests: HostRequest[] = [];
@@ -37,8 +36,7 @@ export class EngineMediator {
   private readonly intervalCallTime = 0.01;
 
   static getInstance(): EngineMediator {
-    EngineMediator.instance ??= new EngineMediator();
-    return EngineMediator.instance;
+    return Singleton.GetInstance(EngineMediator);
   }
 
   /**

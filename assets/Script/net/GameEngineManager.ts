@@ -1,14 +1,12 @@
+import { Singleton } from '../app/Singleton.ts';
 import { EngineMediator } from './EngineMediator.ts';
 
 const ADAPTOR = 'tumi://com.calvex.shell.GameEngineAdaptor/OnGameEngineLoad';
 
 /** Tells the host's shell which engine runs in it. */
 export class GameEngineManager {
-  private static instance: GameEngineManager | undefined;
-
   static getInstance(): GameEngineManager {
-    GameEngineManager.instance ??= new GameEngineManager();
-    return GameEngineManager.instance;
+    return Singleton.GetInstance(GameEngineManager);
   }
 
   OnEngineLoaded(): void {
