@@ -1,8 +1,7 @@
-type Method<This, Args extends unknown[], Return> = (this: This, ...args: Args) => Return;
-type Context<This, Args extends unknown[], Return> = ClassMethodDecoratorContext<
-  This,
-  Method<This, Args, Return>
->;
+type Decorator = <This, Args extends unknown[], Return>(
+  method: (this: This, ...args: Args) => Return,
+  context: ClassMethodDecoratorContext<This, (this: This, ...args: Args) => Return>,
+) => (this: This, ...args: Args) => Return;
 
 /** Milliseconds of `debounce`, `throttle` and `ignoreMultiClick` where the class gives none. */
 export const delayDefault = 500;
@@ -13,13 +12,10 @@ export const delayDefault = 500;
  * For handlers that must not fire twice: the first call runs at once, later ones are dropped until `delay` has
  * passed since. The method's result is dropped too, and one that throws can be called again at once.
  */
-export function ignoreMultiClick(delay = delayDefault) {
-  return <This, Args extends unknown[], Return>(
-    method: Method<This, Args, Return>,
-    _context: Context<This, Args, Return>,
-  ): Method<This, Args, Return> => {
+export function ignoreMultiClick(delay = delayDefault): Decorator {
+  return (method) => {
     let locked = false;
-    return function (this: This, ...args: Args) {
+    return function (...args) {
       if (!locked) {
         method.apply(this, args);
         locked = true;
@@ -27,34 +23,28 @@ export function ignoreMultiClick(delay = delayDefault) {
           locked = false;
         }, delay);
       }
-      return undefined as Return;
+      return undefined as never;
     };
   };
 }
 
 /** Runs the method once, `delay` after the last call of a burst, as that call was made. */
-export function debounce(delay = delayDefault) {
-  return <This, Args extends unknown[], Return>(
-    method: Method<This, Args, Return>,
-    _context: Context<This, Args, Return>,
-  ): Method<This, Args, Return> => {
+export function debounce(delay = delayDefault): Decorator {
+  return (method) => {
     let timer: ReturnType<typeof setTimeout> | undefined;
-    return function (this: This, ...args: Args) {
+    return function (...args) {
       clearTimeout(timer);
       timer = setTimeout(() => method.apply(this, args), delay);
-      return undefined as Return;
+      return undefined as never;
     };
   };
 }
 
 /** Runs the method `delay` after the first call, as that call was made; the calls in between are lost. */
-export function throttle(delay = delayDefault) {
-  return <This, Args extends unknown[], Return>(
-    method: Method<This, Args, Return>,
-    _context: Context<This, Args, Return>,
-  ): Method<This, Args, Return> => {
+export function throttle(delay = delayDefault): Decorator {
+  return (method) => {
     let pending = false;
-    return function (this: This, ...args: Args) {
+    return function (...args) {
       if (!pending) {
         pending = true;
         setTimeout(() => {
@@ -62,23 +52,19 @@ export function throttle(delay = delayDefault) {
           method.apply(this, args);
         }, delay);
       }
-      return undefined as Return;
+      return undefined as never;
     };
   };
 }
 
 /** Writes to the console how long each call took. */
-export function measure<This, Args extends unknown[], Return>(
-  method: Method<This, Args, Return>,
-  context: Context<This, Args, Return>,
-): Method<This, Args, Return> {
-  return function (this: This, ...args: Args) {
+export const measure: Decorator = (method, context) =>
+  function (...args) {
     const start = performance.now();
     const result = method.apply(this, args);
     console.log(`${String(context.name)} Execution time: ${performance.now() - start} milliseconds`);
     return result;
   };
-}
 
 /** Marks a method of a base class that subclasses replace; running it writes a console error. */
 export function shouldOverride<AnyMethod extends (...args: never[]) => unknown>(
@@ -93,13 +79,9 @@ export function shouldOverride<AnyMethod extends (...args: never[]) => unknown>(
 }
 
 /** Writes the method's rejections to the console; who waits for the promise still receives them. */
-export function catchPromiseError<This, Args extends unknown[], Return>(
-  method: Method<This, Args, Return>,
-  _context: Context<This, Args, Return>,
-): Method<This, Args, Return> {
-  return function (this: This, ...args: Args) {
+export const catchPromiseError: Decorator = (method) =>
+  function (...args) {
     const result = method.apply(this, args);
     if (result instanceof Promise) result.catch((reason) => console.error(reason));
     return result;
   };
-}
