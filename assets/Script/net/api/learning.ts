@@ -1,4 +1,5 @@
 import { LOG_TAG, QZLog } from '../../app/QZLog.ts';
+import type { PracticeRecord } from '../../data/PlayerSingleTravelData.ts';
 import { services } from '../../data/services.ts';
 import { HttpAPI, RequestTopicStrategy } from '../HttpAPI.ts';
 import { wrapABTag } from '../wrapABTag.ts';
@@ -25,17 +26,8 @@ export interface TravelRecord {
   correctQuestionNumber: number;
   incorrectQuestionNumber: number;
   timeCost: number;
-  practiceData?: TravelPractice[];
+  practiceData?: PracticeRecord[];
   updateTime: string;
-}
-
-interface TravelPractice {
-  order: number;
-  practiceCount: number;
-  practiceMaxScore: number;
-  correctQuestionNumber: number;
-  incorrectQuestionNumber: number;
-  timeCost: number;
 }
 
 export interface QuestionRecord {
