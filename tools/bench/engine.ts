@@ -37,6 +37,8 @@ async function measureEngine(): Promise<void> {
 
   const devtools = await page.context().newCDPSession(page);
   const heap = async () => {
+    // What the browser still compiles or tidies up would count as the game's.
+    await page.waitForTimeout(300);
     await devtools.send('HeapProfiler.collectGarbage');
     return (await devtools.send('Runtime.getHeapUsage')).usedSize / 1024;
   };
