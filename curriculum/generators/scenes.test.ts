@@ -1,7 +1,8 @@
-import { describe, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { sceneCheckers } from '../checkers/scenes.ts';
 import type { Numbers } from '../question.ts';
 import { Random } from '../random.ts';
+import { testGenerators } from '../testing/testGenerators.ts';
 import { scenes } from './scenes.ts';
 
 /** Other numbers that a plan may ask for, beside the defaults of each type. */
@@ -93,20 +94,7 @@ const more: Record<number, Numbers[]> = {
   124: [{ max: 5, variant: 'split' }, { variant: 'both' }],
 };
 
-describe.each(scenes)('type $type', ({ type, make }) => {
-  test.each([{}, ...(more[type] ?? [])])('with %o', (numbers) => {
-    const random = new Random(type);
-    const again = new Random(type);
-    const faults: string[] = [];
-    for (let i = 0; i < 1000; i++) {
-      const question = make(numbers, random, i / 999);
-      const fault = sceneCheckers[type]!(question);
-      if (fault) faults.push(fault);
-      if (i < 20) expect(make(numbers, again, i / 999)).toEqual(question);
-    }
-    expect(faults.slice(0, 5)).toEqual([]);
-  });
-});
+testGenerators(scenes, sceneCheckers, more);
 
 test('every screen has its questions', () => {
   const types = Array.from({ length: 59 }, (_, i) => 66 + i).filter(

@@ -1,7 +1,8 @@
-import { describe, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { writtenCheckers } from '../checkers/written.ts';
 import type { Numbers } from '../question.ts';
 import { Random } from '../random.ts';
+import { testGenerators } from '../testing/testGenerators.ts';
 import { written } from './written.ts';
 
 /** Other numbers that a plan may ask for, beside the defaults of each type. */
@@ -107,20 +108,7 @@ const more: Record<number, Numbers[]> = {
   95: [{ min: 4, layout: 1 }],
 };
 
-describe.each(written)('type $type', ({ type, make }) => {
-  test.each([{}, ...(more[type] ?? [])])('with %o', (numbers) => {
-    const random = new Random(type);
-    const again = new Random(type);
-    const faults: string[] = [];
-    for (let i = 0; i < 1000; i++) {
-      const question = make(numbers, random, i / 999);
-      const fault = writtenCheckers[type]!(question);
-      if (fault) faults.push(fault);
-      if (i < 20) expect(make(numbers, again, i / 999)).toEqual(question);
-    }
-    expect(faults.slice(0, 5)).toEqual([]);
-  });
-});
+testGenerators(written, writtenCheckers, more);
 
 // From type 60 on the answer is what the screen shows, so that another card is another question.
 test.each(written.filter(({ type }) => type < 60))(
