@@ -4,6 +4,7 @@ import {
   checker,
   evaluate,
   must,
+  outermost,
   signBetween,
   steps,
   whole,
@@ -25,12 +26,6 @@ function numbers(most: number): Checker {
     const [left = 0, right = 0, ...more] = wholes(topic, '?', 0, most);
     must(more.length === 0 && answer === signBetween(left, right), 'another sign');
   });
-}
-
-/** Only the title asks, so that the answer is the largest or the smallest number and no other equals it. */
-function outermost(list: readonly number[], answer: string): void {
-  must(new Set(list).size === list.length, 'a number comes twice');
-  must([Math.min(...list), Math.max(...list)].includes(whole(answer)), 'no title asks for this');
 }
 
 export const comparingCheckers: Record<number, Checker> = {

@@ -1,7 +1,6 @@
-import { type Checker, checker, must, whole, wholes } from './reading.ts';
+import { type Checker, checker, differ, must, whole, wholes } from './reading.ts';
 
 const sum = (list: readonly number[]) => list.reduce((total, n) => total + n, 0);
-const differ = (list: readonly number[]) => must(new Set(list).size === list.length, 'a number comes twice');
 
 function oneOf(most: number): Checker {
   return checker(({ topic, answer }) => {

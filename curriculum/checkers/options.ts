@@ -1,7 +1,4 @@
-import { type Checker, checker, holds, must, whole, wholes } from './reading.ts';
-
-const differ = (list: readonly unknown[]) =>
-  must(new Set(list).size === list.length, 'two cards are the same');
+import { type Checker, checker, differ, holds, must, outermost, whole, wholes } from './reading.ts';
 
 function cards(fields: readonly number[], answer: string): void {
   must(fields.length >= 2 && fields.length <= 4, `${fields.length} cards`);
@@ -26,12 +23,6 @@ const match = checker(({ topic, answer }) => {
   must(!mates.includes(0), 'a group has no mate');
   must(answer === mates.join(','), 'other links');
 });
-
-/** Only the title asks, so that the answer is the largest or the smallest number. */
-function outermost(list: readonly number[], answer: string): void {
-  differ(list);
-  must([Math.min(...list), Math.max(...list)].includes(whole(answer)), 'no title asks for this');
-}
 
 export const optionCheckers: Record<number, Checker> = {
   58: match,

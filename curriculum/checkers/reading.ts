@@ -40,6 +40,16 @@ export function wholes(text: string, separator: string, low = 0, high = 9999): n
   return text.split(separator).map((part) => whole(part, low, high));
 }
 
+export function differ(list: readonly unknown[]): void {
+  must(new Set(list).size === list.length, 'one of them comes twice');
+}
+
+/** Only the title asks, so that the answer is the largest or the smallest number and no other equals it. */
+export function outermost(list: readonly number[], answer: string): void {
+  differ(list);
+  must([Math.min(...list), Math.max(...list)].includes(whole(answer)), 'no title asks for this');
+}
+
 /** Runs of digits, and every other character by itself. */
 export function tokens(text: string): string[] {
   return text.match(/\d+|\D/g) ?? [];
