@@ -14,7 +14,7 @@ export interface Formula {
 }
 
 const common = { min: 1, max: 10, ops: '+-', terms: 2 };
-const allTables = [2, 3, 4, 5, 6, 7, 8, 9];
+export const allTables = [2, 3, 4, 5, 6, 7, 8, 9];
 
 /** Declares a generator whose code receives the level's numbers completed by `defaults`. */
 export function generator(
@@ -235,7 +235,11 @@ export function ask({ operands, signs, result }: Formula, blank = operands.lengt
  * any of its numbers.
  */
 export function equation(bounds: Bounds, random: Random, progress: number): Question {
-  const made = formula(bounds, random, progress);
+  return askByVariant(formula(bounds, random, progress), bounds, random);
+}
+
+/** Asks for what the level's variant says, as `equation` does. */
+export function askByVariant(made: Formula, bounds: Bounds, random: Random): Question {
   const last = made.operands.length;
   if (has(bounds, 'part')) return ask(made, random.int(0, last - 1));
   return ask(made, has(bounds, 'any') ? random.int(0, last) : last);

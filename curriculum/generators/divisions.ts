@@ -1,4 +1,4 @@
-import { type Bounds, draw, generator, has, rising } from '../arithmetic.ts';
+import { allTables, type Bounds, draw, generator, has, rising } from '../arithmetic.ts';
 import type { Generator, Question } from '../question.ts';
 import type { Random } from '../random.ts';
 
@@ -12,7 +12,7 @@ interface Division {
 /** One-digit divisor (`tables`) and quotient; a remainder, unless the variant is "exact"; dividends from `min` to `max`. */
 function division(bounds: Bounds, random: Random, progress: number, most = 9): Division {
   return draw(bounds, () => {
-    const divisor = random.pick(bounds.tables ?? [2, 3, 4, 5, 6, 7, 8, 9]);
+    const divisor = random.pick(bounds.tables ?? allTables);
     const quotient = rising(1, most, random, progress);
     const remainder = has(bounds, 'exact') ? 0 : random.int(1, divisor - 1);
     const dividend = quotient * divisor + remainder;
@@ -75,7 +75,7 @@ export const divisions: Generator[] = [
    */
   generator(52, { min: 100, max: 999, terms: 2 }, (bounds, random, progress) => {
     const [dividend, divisor] = draw(bounds, () => {
-      const divisor = random.pick(bounds.tables ?? [2, 3, 4, 5, 6, 7, 8, 9]);
+      const divisor = random.pick(bounds.tables ?? allTables);
       const any = rising(Math.max(bounds.min, 10), bounds.max, random, progress);
       const dividend = has(bounds, 'exact') ? any - (any % divisor) : any;
       const quotient = Math.floor(dividend / divisor);

@@ -1,5 +1,5 @@
 import {
-  ask,
+  askByVariant,
   type Bounds,
   draw,
   equation,
@@ -36,9 +36,7 @@ export const formulas: Generator[] = [
    */
   generator(20, { min: 10, max: 20 }, (bounds, random, progress) => {
     const made = draw(bounds, () => jumps(bounds, random, progress));
-    const last = made.operands.length;
-    if (has(bounds, 'part')) return ask(made, random.int(0, last - 1));
-    return ask(made, has(bounds, 'any') ? random.int(0, last) : last);
+    return askByVariant(made, bounds, random);
   }),
 
   /** 1+2+3=? All of `formula`, as long as it fits into one row. */

@@ -1,18 +1,18 @@
-import { type Bounds, distinct, formula, generator, has, nearMisses, rising, write } from '../arithmetic.ts';
+import { type Bounds, distinct, formula, generator, has, rising, write } from '../arithmetic.ts';
 import type { Generator, Question } from '../question.ts';
 import type { Random } from '../random.ts';
+import { cards } from './screens.ts';
 
 /** 3|5|4 → 5: `terms` cards, one with the number that is shown. */
-function cards(bounds: Bounds, random: Random, progress: number): Question {
+function choose(bounds: Bounds, random: Random, progress: number): Question {
   const answer = rising(bounds.min, bounds.max, random, progress);
-  const wrong = nearMisses(answer, bounds.terms - 1, bounds, random);
-  return { topic: random.shuffle([answer, ...wrong]).join('|'), answer: `${answer}` };
+  return { topic: cards(answer, bounds.terms, bounds, random).join('|'), answer: `${answer}` };
 }
 
 /** 3|5|4|0 → 5: the last field is the `layout` of the pictures: 0 scattered (up to 10), 1 in rows. */
-function cardsWithLayout(bounds: Bounds, random: Random, progress: number): Question {
+function chooseWithLayout(bounds: Bounds, random: Random, progress: number): Question {
   const { layout = 0, max } = bounds;
-  const { topic, answer } = cards(
+  const { topic, answer } = choose(
     { ...bounds, max: layout === 0 ? Math.min(max, 10) : max },
     random,
     progress,
@@ -39,11 +39,11 @@ export const options: Generator[] = [
   generator(59, { terms: 3 }, match),
 
   /** The numeral is shown, the cards hold pictures. */
-  generator(60, { terms: 3 }, cards),
+  generator(60, { terms: 3 }, choose),
   /** Pictures are shown, the cards hold pictures. */
-  generator(61, { terms: 3 }, cards),
+  generator(61, { terms: 3 }, choose),
   /** Pictures are shown, the cards hold numerals. */
-  generator(62, { terms: 3 }, cardsWithLayout),
+  generator(62, { terms: 3 }, chooseWithLayout),
 
   /**
    * 3,5|2 → 5: two groups. The level's title asks which has more, or with the variant "fewer" which has fewer.
@@ -89,9 +89,9 @@ export const options: Generator[] = [
   }),
 
   /** The flying saucer shows the numeral, the cards hold beans. */
-  generator(93, { terms: 3 }, cards),
+  generator(93, { terms: 3 }, choose),
   /** Pictures are shown, the cards hold pictures. */
-  generator(94, { terms: 3 }, cards),
+  generator(94, { terms: 3 }, choose),
   /** Pictures are shown, the cards hold numerals. */
-  generator(95, { terms: 3 }, cardsWithLayout),
+  generator(95, { terms: 3 }, chooseWithLayout),
 ];

@@ -1,4 +1,4 @@
-import { type Bounds, draw, formula, generator, has, rising, splits } from '../arithmetic.ts';
+import { allTables, type Bounds, draw, formula, generator, has, rising, splits } from '../arithmetic.ts';
 import type { Generator, Question } from '../question.ts';
 import type { Random } from '../random.ts';
 
@@ -100,7 +100,7 @@ function makeTen(bounds: Bounds, random: Random, progress: number): Question {
 function breakTen(bounds: Bounds, random: Random, progress: number): Question {
   const [a, b] = draw(bounds, () => {
     const a = rising(Math.max(11, bounds.min), Math.min(18, bounds.max), random, progress);
-    const b = random.pick(bounds.tables ?? [2, 3, 4, 5, 6, 7, 8, 9]);
+    const b = random.pick(bounds.tables ?? allTables);
     return b > a - 10 ? [a, b] : null;
   });
   const places = [a, b, a - b, a - 10, 10, 10 - b];
