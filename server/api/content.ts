@@ -9,6 +9,7 @@ import {
   topicsOf,
   travelRows,
 } from '#curriculum';
+import { travelOfChapter } from '#curriculum/travels';
 import { childOfToken } from '../account/sessions.ts';
 import { battleTopics } from '../battle/topics.ts';
 import { readTravel } from '../child/travels.ts';
@@ -51,7 +52,7 @@ async function seedOf(
 ) {
   const childId = caller.token && (await childOfToken(store.read, caller.token, now).catch(() => ''));
   if (!childId) return `guest ${now} ${Math.random()}`;
-  const level = travelRows().find((row) => row.chapterId === chapterId);
+  const level = travelOfChapter(chapterId)?.row;
   const played = level && (await readTravel(store.read, childId, level.gradeType, travelId));
   return `${childId} ${played?.updateTime ?? 0}`;
 }

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { travelRows } from '#curriculum';
+import { travelOfChapter } from '#curriculum/travels';
 import { dayOf, timeText } from '../clock.ts';
 import { type ChildCall, type Endpoint, nothing, own } from '../endpoint.ts';
 import { Refusal } from '../envelope.ts';
@@ -109,7 +109,7 @@ const rowsOf = ({ store, childId }: ChildCall) =>
 
 function recordOf({ settings }: ChildCall, row: WrongQuestionTable) {
   const question: WrongQuestion = JSON.parse(row.questionJson);
-  const level = travelRows().find((level) => String(level.chapterId) === question.chapter);
+  const level = travelOfChapter(Number(question.chapter))?.row;
   return {
     ...question,
     id: row.id,
