@@ -3,6 +3,8 @@ import type { Conditions } from './conditions.ts';
 import { newId } from './newId.ts';
 
 const TIMEOUT = 15_000;
+/** The header that carries the login. */
+export const TOKEN = 'CX-UserAgent-appUserAuthToken';
 
 /** The response that the backend gives to every request. */
 export interface Envelope {

@@ -1,4 +1,5 @@
 import type { Methods } from '../answerCall.ts';
+import { TOKEN } from '../Backend.ts';
 import { type Host, pages } from '../Host.ts';
 
 /** Who is signed in, and the host's own login page. */
@@ -33,7 +34,7 @@ export function accountMethods(host: Host): Methods {
       const account = store.get('account');
       store.signOut();
       if (!account) return;
-      const headers = { 'CX-UserAgent-appUserAuthToken': account.token };
+      const headers = { [TOKEN]: account.token };
       backend.send({ url: '/api/user-center/logout', method: 'POST', headers }).catch(() => {});
     },
     'calculate.CalculateGameHandler/loginLaunchType': () => {},

@@ -1,10 +1,9 @@
 import { type Methods, NoAnswer, type Params, Refusal } from '../answerCall.ts';
-import type { BackendRequest, Envelope } from '../Backend.ts';
+import { type BackendRequest, type Envelope, TOKEN } from '../Backend.ts';
 import { setConditions } from '../conditions.ts';
 import type { Host } from '../Host.ts';
 import { download } from './download.ts';
 
-const TOKEN = 'CX-UserAgent-appUserAuthToken';
 const CONTENT = '/api/pellora/content/';
 
 interface GameRequest {

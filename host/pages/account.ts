@@ -1,3 +1,4 @@
+import { TOKEN } from '../Backend.ts';
 import type { Host } from '../Host.ts';
 import phone from './art/phone.svg';
 import { codeButton, codeInput, failureText, masked, showLogin } from './login.ts';
@@ -44,7 +45,7 @@ function confirmRemoval(host: Host): Promise<boolean | undefined> {
           url: '/api/user-center/removeAccount',
           method: 'POST',
           params: { verifyCode: code.value },
-          headers: { 'CX-UserAgent-appUserAuthToken': token },
+          headers: { [TOKEN]: token },
         });
         // The login page offers the latest number again.
         host.store.set(
