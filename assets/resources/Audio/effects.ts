@@ -1,5 +1,21 @@
 import type { SoundBook } from '#engine/audio/index';
-import * as play from './instruments.ts';
+import {
+  bell,
+  brush,
+  celesta,
+  clap,
+  clarinet,
+  drum,
+  flute,
+  guitar,
+  horn,
+  kalimba,
+  marimba,
+  pizzicato,
+  strings,
+  triangle,
+  woodblock,
+} from './instruments.ts';
 import {
   air,
   chirp,
@@ -17,22 +33,6 @@ import {
   thud,
   tick,
 } from './noises.ts';
-
-const {
-  bell,
-  brush,
-  celesta,
-  clap,
-  drum,
-  flute,
-  horn,
-  kalimba,
-  marimba,
-  pizzicato,
-  strings,
-  triangle,
-  woodblock,
-} = play;
 
 /** Buttons, the map, popups, results and battles, by path. */
 export const effects: SoundBook = {
@@ -63,7 +63,7 @@ export const effects: SoundBook = {
     [celesta, "0000001'3'5'1''"],
     [drum, '1000001', 0.5],
   ),
-  'Audio/PVE/no_star_2': sound(0.2, [pizzicato, '5-3-2-1'], [play.clarinet, '000000b7,--', 0.3]),
+  'Audio/PVE/no_star_2': sound(0.2, [pizzicato, '5-3-2-1'], [clarinet, '000000b7,--', 0.3]),
   'Audio/PVE/treasure_appears': sound(0.08, [thud, '1', 0.7], [celesta, "05,1351'3'5'", 0.9]),
   'Audio/PVE/treasure_open': sound(
     0.08,
@@ -130,7 +130,7 @@ export const effects: SoundBook = {
   'Audio/PVP/pvp音效/pvpbadgepage_drawfail': sound(
     0.16,
     [pizzicato, '3-2-3-b7,'],
-    [play.clarinet, '0000001,---', 0.4],
+    [clarinet, '0000001,---', 0.4],
   ),
   'Audio/PVP/pvp音效/pvpbadgepage_win': sound(
     0.12,
@@ -204,7 +204,7 @@ export const effects: SoundBook = {
     0.14,
     [kalimba, "1-3-5-1'- 6-1'-5--- 4-6-1'-6- 5-7-2'--- 3'---1'-5- 6-1'-7-5- 1'-3'-5'-3'- 1'-------"],
     [
-      play.guitar,
+      guitar,
       '1,-5,-3-5,- 6,,-3,-1-3,- 4,-1-6-1- 5,-2-7-2- 1,-5,-3-5,- 4,-1-5,-2- 1,-5,-3-5,- (1,5,3)-------',
       0.4,
     ],
@@ -220,7 +220,7 @@ export const effects: SoundBook = {
   ),
   'Audio/PVEResult/未通关音效': sound(
     0.2,
-    [play.clarinet, '5-3-4-2-1----', 0.6],
+    [clarinet, '5-3-4-2-1----', 0.6],
     [pizzicato, '1,-5,-b7,-5,-1,', 0.7],
   ),
   'Audio/PVEResult/标签闪光': sound(0.05, [glitter, "5'3'1'5'3'5'", 0.8], [air(2200, 5000, 0.4), '1', 0.25]),
@@ -289,7 +289,7 @@ export const effects: SoundBook = {
     0.18,
     [pizzicato, '10305030 10305030 20406040 5------- 30201030'],
     [paper, '00000000 00000001 00000001 01010100', 0.35],
-    [play.clarinet, '0------- 0------- 0------- 5,---1--- 3-------', 0.3],
+    [clarinet, '0------- 0------- 0------- 5,---1--- 3-------', 0.3],
   ),
   'Audio/Activity/打招呼1': sound(0.13, [cry('ai', -6), '3---']),
   'Audio/Activity/打招呼2': sound(0.11, [cry('uo'), '5,-03--']),

@@ -1,5 +1,21 @@
 import type { SoundBook } from '#engine/audio/index';
-import * as play from './instruments.ts';
+import {
+  bell,
+  brush,
+  celesta,
+  clap,
+  drum,
+  flute,
+  guitar,
+  horn,
+  kalimba,
+  marimba,
+  pizzicato,
+  strings,
+  toyPiano,
+  whistle,
+  woodblock,
+} from './instruments.ts';
 import {
   air,
   baa,
@@ -22,23 +38,6 @@ import {
   tick,
   woof,
 } from './noises.ts';
-
-const {
-  bell,
-  brush,
-  celesta,
-  clap,
-  drum,
-  flute,
-  horn,
-  kalimba,
-  marimba,
-  pizzicato,
-  strings,
-  toyPiano,
-  whistle,
-  woodblock,
-} = play;
 
 const patter = '10110101101011010110101101';
 
@@ -421,8 +420,8 @@ export const questions: SoundBook = {
   // Types 122 and 123: the abacus
   'Audio/PVE/topic_122/bead_pull_away': sound(0.05, [woodblock, '3 0 5'], [brush, '1', 0.3]),
   'Audio/PVE/topic_122/topic_move': sound(0.08, [air(500, 1300, 0.5), '1', 0.5], [woodblock, '0000135', 0.6]),
-  'Audio/PVE/topic_122/right': sound(0.1, [play.guitar, "3561'"], [bell, "0003'", 0.5]),
-  'Audio/PVE/topic_122/wrong': sound(0.14, [play.guitar, '5-3-2'], [woodblock, '00001,', 0.5]),
+  'Audio/PVE/topic_122/right': sound(0.1, [guitar, "3561'"], [bell, "0003'", 0.5]),
+  'Audio/PVE/topic_122/wrong': sound(0.14, [guitar, '5-3-2'], [woodblock, '00001,', 0.5]),
   'Audio/PVE/topic_122/bead_in': soft(sound(0.05, [woodblock, '5'], [tick, '01', 0.5])),
   'Audio/PVE/topic_122/bead_empty': sound(0.06, [woodblock, '5 3 1 0 5,'], [brush, '1', 0.4]),
 
