@@ -10,10 +10,19 @@ const call = (method: Act) => [handler('/', DebugPanel, method)];
 
 const ENVIRONMENTS: GlobalEnvironment[] = ['DEV', 'FAT', 'UAT', 'RELEASE'];
 const [LEFT, RIGHT] = [-142, 142];
-const HALF = { width: 268, height: 92, size: 32 };
-const WHOLE = { ...HALF, width: 552 };
+const [HALF, WHOLE] = [268, 552];
 /** Heights of the rows, from the top. */
 const ROWS = [270, 162, 54, -54, -162, -270];
+
+/** What a button calls and where it stands; without a side it fills its row. */
+const button = (method: Act, row: number, x = 0) => ({
+  handlers: call(method),
+  x,
+  y: ROWS[row],
+  width: x ? HALF : WHOLE,
+  height: 92,
+  size: 32,
+});
 
 function Choice({
   text,
@@ -60,55 +69,22 @@ export default (
           <Choice name={name} text={name} onChange={`onCheck${name}`} x={-207 + index * 138} />
         ))}
       </node>
-      <Choice name="PrintLog" text="是否输出日志" onChange="onCheckLog" width={268} x={LEFT} y={ROWS[1]} />
-      <OrangeButton
-        name="AddCoin"
-        text="加钱加钱!"
-        handlers={call('onTapAddCoin')}
-        {...HALF}
-        x={RIGHT}
-        y={ROWS[1]}
-      />
-      <Field name="TopicType" hint="输入题型" width={268} x={LEFT} y={ROWS[2]} />
-      <BlueButton
-        name="Go"
-        text="GO!"
-        handlers={call('testSpecifyTopicType')}
-        {...HALF}
-        x={RIGHT}
-        y={ROWS[2]}
-      />
-      <BlueButton
-        name="AllTypes"
-        text="测试所有题型"
-        handlers={call('testAllTypeTopics')}
-        {...WHOLE}
-        y={ROWS[3]}
-      />
-      <Field name="PhoneNumber" hint="输入手机号" width={552} y={ROWS[4]} />
-      <CreamButton
-        name="Error"
-        text="抛出错误"
-        handlers={call('testLogError')}
-        {...HALF}
-        x={LEFT}
-        y={ROWS[5]}
-      />
-      <RedButton
-        name="Clear"
-        text="清除数据"
-        handlers={call('clearLocalStorage')}
-        {...HALF}
-        x={RIGHT}
-        y={ROWS[5]}
-      />
+      <Choice name="PrintLog" text="是否输出日志" onChange="onCheckLog" width={HALF} x={LEFT} y={ROWS[1]} />
+      <OrangeButton name="AddCoin" text="加钱加钱!" {...button('onTapAddCoin', 1, RIGHT)} />
+      <Field name="TopicType" hint="输入题型" width={HALF} x={LEFT} y={ROWS[2]} />
+      <BlueButton name="Go" text="GO!" {...button('testSpecifyTopicType', 2, RIGHT)} />
+      <BlueButton name="AllTypes" text="测试所有题型" {...button('testAllTypeTopics', 3)} />
+      <Field name="PhoneNumber" hint="输入手机号" width={WHOLE} y={ROWS[4]} />
+      <CreamButton name="Error" text="抛出错误" {...button('testLogError', 5, LEFT)} />
+      <RedButton name="Clear" text="清除数据" {...button('clearLocalStorage', 5, RIGHT)} />
     </Panel>
     <CreamButton
       name="Switch"
       text="显示Debug"
       handlers={call('onTapSwitchShow')}
-      {...HALF}
       width={220}
+      height={92}
+      size={32}
       y={-430}
     />
   </node>
