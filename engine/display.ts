@@ -1,24 +1,6 @@
-import type * as Pixi from 'pixi.js';
-
-/** The PixiJS classes that nodes and widgets draw with. */
-export type PixiClasses = Pick<
-  typeof Pixi,
-  | 'Container'
-  | 'Sprite'
-  | 'NineSliceSprite'
-  | 'TilingSprite'
-  | 'Text'
-  | 'BitmapText'
-  | 'ColorMatrixFilter'
-  | 'Graphics'
-  | 'ImageSource'
-  | 'Texture'
-  | 'Rectangle'
->;
-
 export const display = {
-  /** Filled in when a page starts; in headless runs it stays empty and nothing is drawn. */
-  pixi: null as PixiClasses | null,
+  /** What to draw with, from the start of a page on; in headless runs it stays empty and nothing is drawn. */
+  pixi: null as typeof import('./pixi/classes.ts') | null,
   /** The page's element that everything is drawn on. */
   canvas: null as HTMLCanvasElement | null,
   /** Draws the screen now, outside the usual frames. */

@@ -1,26 +1,7 @@
-import 'pixi.js/filters';
-import 'pixi.js/graphics';
-import 'pixi.js/mesh';
-import 'pixi.js/sprite-nine-slice';
-import 'pixi.js/sprite-tiling';
-import 'pixi.js/text';
-import 'pixi.js/text-bitmap';
-import {
-  BitmapText,
-  ColorMatrixFilter,
-  Container,
-  Graphics,
-  ImageSource,
-  NineSliceSprite,
-  Rectangle,
-  Sprite,
-  Text,
-  Texture,
-  TilingSprite,
-  WebGLRenderer,
-} from 'pixi.js';
+import { Container, WebGLRenderer } from 'pixi.js';
 import type { Node } from '../core/Node.ts';
 import { display } from '../display.ts';
+import * as classes from './classes.ts';
 
 /** Draws the display objects of the running nodes on a canvas. */
 export class Screen {
@@ -29,19 +10,7 @@ export class Screen {
   private constructor(private readonly renderer: WebGLRenderer) {}
 
   static async open(canvas: HTMLCanvasElement): Promise<Screen> {
-    display.pixi = {
-      BitmapText,
-      ColorMatrixFilter,
-      Container,
-      Graphics,
-      ImageSource,
-      NineSliceSprite,
-      Rectangle,
-      Sprite,
-      Text,
-      Texture,
-      TilingSprite,
-    };
+    display.pixi = classes;
     display.canvas = canvas;
     const renderer = new WebGLRenderer();
     await renderer.init({
@@ -52,7 +21,7 @@ export class Screen {
       antialias: true,
       backgroundAlpha: 0,
       powerPreference: 'high-performance',
-      // Only what is imported above is needed; touches and keys are the engine's own.
+      // Only what `classes.ts` imports is needed; touches and keys are the engine's own.
       skipExtensionImports: true,
     });
     // PixiJS draws all textures anew after a loss, but believes that some are still bound.
