@@ -6,6 +6,7 @@ import {
   type Matrix,
   multiply,
   type Point,
+  placement,
   RADIANS,
   type Rect,
   transformRect,
@@ -199,17 +200,7 @@ export abstract class Place {
   }
 
   get localMatrix(): Matrix {
-    const turn = this._angle * RADIANS;
-    const cos = this._angle ? Math.cos(turn) : 1;
-    const sin = this._angle ? Math.sin(turn) : 0;
-    return {
-      a: cos * this._scaleX,
-      b: sin * this._scaleX,
-      c: -sin * this._scaleY,
-      d: cos * this._scaleY,
-      tx: this._x,
-      ty: this._y,
-    };
+    return placement(this._x, this._y, this._angle, this._scaleX, this._scaleY);
   }
 
   get worldMatrix(): Matrix {

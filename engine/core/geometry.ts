@@ -21,6 +21,14 @@ export interface Matrix {
 
 export const RADIANS = Math.PI / 180;
 
+/** From the space of a thing at this place, so turned (degrees, counter-clockwise) and scaled, to the one around it. */
+export function placement(x: number, y: number, angle: number, scaleX: number, scaleY: number): Matrix {
+  const turn = angle * RADIANS;
+  const cos = angle ? Math.cos(turn) : 1;
+  const sin = angle ? Math.sin(turn) : 0;
+  return { a: cos * scaleX, b: sin * scaleX, c: -sin * scaleY, d: cos * scaleY, tx: x, ty: y };
+}
+
 export function multiply(m: Matrix, n: Matrix): Matrix {
   return {
     a: m.a * n.a + m.c * n.b,

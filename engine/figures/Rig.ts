@@ -1,4 +1,4 @@
-import { type Matrix, multiply, RADIANS } from '../core/geometry.ts';
+import { type Matrix, multiply, placement } from '../core/geometry.ts';
 import type { Animation, Look, Part, Plan } from './format.ts';
 import type { Pose } from './motions.ts';
 
@@ -118,17 +118,7 @@ function blend(pose: Pose, [x, y, angle, scaleX, scaleY, opacity]: Numbers, part
 
 function place(limb: Limb): void {
   const { pose, carrier } = limb;
-  const turn = pose.angle * RADIANS;
-  const cos = Math.cos(turn);
-  const sin = Math.sin(turn);
-  const own = {
-    a: cos * pose.scaleX,
-    b: sin * pose.scaleX,
-    c: -sin * pose.scaleY,
-    d: cos * pose.scaleY,
-    tx: pose.x,
-    ty: pose.y,
-  };
+  const own = placement(pose.x, pose.y, pose.angle, pose.scaleX, pose.scaleY);
   limb.matrix = carrier ? multiply(carrier.matrix, own) : own;
   limb.opacity = Math.max(0, Math.min(1, pose.opacity)) * (carrier?.opacity ?? 1);
 }
