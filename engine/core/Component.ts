@@ -1,4 +1,4 @@
-import { report } from './attempt.ts';
+import { attempt } from './attempt.ts';
 import { frame } from './frame.ts';
 import type { ComponentType, Node } from './Node.ts';
 import { timers } from './timers.ts';
@@ -144,12 +144,7 @@ export abstract class Component {
 
   /** A hook that fails, at once or later, stops nothing else. */
   private _call(hook: 'onLoad' | 'onEnable' | 'start' | 'onDisable' | 'onDestroy'): void {
-    try {
-      const result: unknown = this[hook]!();
-      if (result instanceof Promise) result.catch((error) => report(this, hook, error));
-    } catch (error) {
-      report(this, hook, error);
-    }
+    attempt(this, hook, () => this[hook]!());
   }
 
   /** @internal */
