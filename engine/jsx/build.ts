@@ -2,6 +2,7 @@ import type { Component } from '../core/Component.ts';
 import { type ConcreteComponent, Node } from '../core/Node.ts';
 import { type Element, Ref } from './Element.ts';
 import { tags } from './tags.ts';
+import { NODE_PROPS } from './types.ts';
 
 interface Binding {
   component: Component;
@@ -9,23 +10,7 @@ interface Binding {
   value: unknown;
 }
 
-const NODE_PROPS = new Set([
-  'x',
-  'y',
-  'scale',
-  'scaleX',
-  'scaleY',
-  'angle',
-  'opacity',
-  'width',
-  'height',
-  'anchorX',
-  'anchorY',
-  'active',
-  'shown',
-  'touchThrough',
-  'blocksTouch',
-]);
+const nodeProps = new Set<string>(NODE_PROPS);
 
 /** Makes the nodes of an element, not yet in any scene. What can't be bound is told to `complain` and stays null. */
 export function build(element: Element, complain: (problem: string) => void = console.error): Node {
@@ -90,7 +75,7 @@ function recipeOf(element: Element): Recipe {
   for (const [key, value] of Object.entries(element.props)) {
     if (value === undefined) continue;
     if (isTag && key === 'name') recipe.name = value as string;
-    else if (isTag && NODE_PROPS.has(key)) recipe.place.push({ set: setterOf(Node, key), value });
+    else if (isTag && nodeProps.has(key)) recipe.place.push({ set: setterOf(Node, key), value });
     else if (!type) recipe.problem = `<${tag}> has no "${key}"`;
     else {
       recipe.given.push(key);

@@ -2,28 +2,26 @@ import type { Component } from '../core/Component.ts';
 import type { Node } from '../core/Node.ts';
 import type { Children } from './Element.ts';
 
-/** What a tag may set on its node. */
-export type NodeProps = Partial<
-  Pick<
-    Node,
-    | 'name'
-    | 'x'
-    | 'y'
-    | 'scale'
-    | 'scaleX'
-    | 'scaleY'
-    | 'angle'
-    | 'opacity'
-    | 'width'
-    | 'height'
-    | 'anchorX'
-    | 'anchorY'
-    | 'active'
-    | 'shown'
-    | 'touchThrough'
-    | 'blocksTouch'
-  >
->;
+/** What a tag may set on its node, beside its name. */
+export const NODE_PROPS = [
+  'x',
+  'y',
+  'scale',
+  'scaleX',
+  'scaleY',
+  'angle',
+  'opacity',
+  'width',
+  'height',
+  'anchorX',
+  'anchorY',
+  'active',
+  'shown',
+  'touchThrough',
+  'blocksTouch',
+] as const;
+
+export type NodeProps = Partial<Pick<Node, 'name' | (typeof NODE_PROPS)[number]>>;
 
 type Same<A, B> = (<T>() => T extends A ? 1 : 2) extends <T>() => T extends B ? 1 : 2 ? true : false;
 
