@@ -1,5 +1,6 @@
-import { ImageAsset, type Rect, SpriteFrame, Texture2D } from './assets/index.ts';
+import { ImageAsset, SpriteFrame, Texture2D } from './assets/index.ts';
 import { director } from './core/director.ts';
+import type { Rect } from './core/geometry.ts';
 import { display } from './display.ts';
 
 /** A picture of what stands in a box of the world now, as sharp as the screen; null where nothing is drawn. */

@@ -75,7 +75,7 @@ export class Touch {
   }
 }
 
-const PHASES: readonly TouchPhase[] = ['touch-start', 'touch-end', 'touch-move', 'touch-cancel'];
+export const PHASES: readonly TouchPhase[] = ['touch-start', 'touch-end', 'touch-move', 'touch-cancel'];
 
 function takesTouch(node: Node): boolean {
   return node.blocksTouch || PHASES.some((phase) => node.listensTo(phase));

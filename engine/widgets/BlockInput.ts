@@ -1,7 +1,5 @@
 import { Component } from '../core/Component.ts';
-import type { Touch } from '../input/touch.ts';
-
-const PHASES = ['touch-start', 'touch-move', 'touch-end', 'touch-cancel'];
+import { PHASES, type Touch } from '../input/touch.ts';
 
 /** Keeps touches within the node's box from all that lies below it, and from the nodes around it. */
 export class BlockInput extends Component {

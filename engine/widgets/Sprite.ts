@@ -5,6 +5,7 @@ import { display } from '../display.ts';
 import { greyFilter } from '../pixi/grey.ts';
 import { stretch, textureOf } from '../pixi/textures.ts';
 import { Painter } from './Painter.ts';
+import { frameOf } from './picture.ts';
 
 /** "simple" stretches the whole picture, "sliced" keeps its edges, "tiled" repeats it. */
 export type SpriteType = 'simple' | 'sliced' | 'tiled';
@@ -50,9 +51,7 @@ export class Sprite extends Painter {
   }
 
   set picture(path: PicturePath | '') {
-    const frame = path ? findPicture(path) : undefined;
-    if (path && !frame) console.error(`no picture at "${path}"`);
-    this.spriteFrame = frame ?? null;
+    this.spriteFrame = frameOf(path || null);
   }
 
   /** By default "sliced" for a picture with fixed edges, else "simple". */
