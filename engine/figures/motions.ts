@@ -64,13 +64,6 @@ export function breathe(amount: number, rhythm: Rhythm = {}): Motion {
   return (pose, time, length) => stretch(pose, amount * wave(time, length, rhythm));
 }
 
-/** Turns round whole times; negative is clockwise. */
-export function spin(turns: number): Motion {
-  return (pose, time, length) => {
-    pose.angle += (360 * turns * time) / length;
-  };
-}
-
 // ---- single: from rest and back to rest
 
 /** How high a hop is at a moment, 0 to 1. It crouches first and settles after it. */

@@ -6,8 +6,6 @@ const DIGIT = '#5b3a1e';
 const SIGN = '#f0872a';
 const BLANK = '#2f9fd0';
 
-export const CELL_HEIGHT = 136;
-
 /** One number or sign of a formula. */
 export function Cell({ text, size = 112, ...place }: NodeProps & { text: string; size?: number }) {
   return (
