@@ -5,6 +5,17 @@ import { LinkRow, PageContent, PageGround, RowList } from '../../pieces/pages.ts
 const open = (data: string) => handler('/', AboutCalculation, 'actionOpenUserAreement', data);
 const CONTENT = 'Content/ScrollView/view/root';
 
+/** By the data that their buttons hand on. */
+const documents = [
+  ['1', 'UserServiceBtn', 'Texture/settings/agreement', '《用户服务协议》'],
+  ['2', 'UserPrivacyBtn', 'Texture/settings/privacy', '《用户隐私政策》'],
+  ['3', 'ChildrenPrivacyBtn', 'Texture/settings/children', '《儿童隐私政策》'],
+  ['4', 'PermissionDescBtn', 'Texture/settings/permissions', '《个人信息权限清单》'],
+  ['5', 'OtherSdkBtn', 'Texture/settings/shared', '《第三方共享个人信息清单》'],
+  ['6', 'InformationCollectionBtn', 'Texture/settings/collected', '《个人信息收集清单》'],
+  ['7', 'PrivacyPolicyabstractBtn', 'Texture/settings/summary', '《用户隐私政策摘要》'],
+] as const;
+
 export default (
   <node name="AboutCalculation" width={768} height={1663}>
     <PageGround title="关于图米口算" onBack={handler('/', AboutCalculation, 'actionAboutCalculateBack')} />
@@ -18,48 +29,9 @@ export default (
         <label name="Version" size={38} color="#3c7f9c" y={-138} />
       </node>
       <RowList name="Documents">
-        <LinkRow
-          name="UserServiceBtn"
-          picture="Texture/settings/agreement"
-          text="《用户服务协议》"
-          onTap={open('1')}
-        />
-        <LinkRow
-          name="UserPrivacyBtn"
-          picture="Texture/settings/privacy"
-          text="《用户隐私政策》"
-          onTap={open('2')}
-        />
-        <LinkRow
-          name="ChildrenPrivacyBtn"
-          picture="Texture/settings/children"
-          text="《儿童隐私政策》"
-          onTap={open('3')}
-        />
-        <LinkRow
-          name="PermissionDescBtn"
-          picture="Texture/settings/permissions"
-          text="《个人信息权限清单》"
-          onTap={open('4')}
-        />
-        <LinkRow
-          name="OtherSdkBtn"
-          picture="Texture/settings/shared"
-          text="《第三方共享个人信息清单》"
-          onTap={open('5')}
-        />
-        <LinkRow
-          name="InformationCollectionBtn"
-          picture="Texture/settings/collected"
-          text="《个人信息收集清单》"
-          onTap={open('6')}
-        />
-        <LinkRow
-          name="PrivacyPolicyabstractBtn"
-          picture="Texture/settings/summary"
-          text="《用户隐私政策摘要》"
-          onTap={open('7')}
-        />
+        {documents.map(([data, name, picture, text]) => (
+          <LinkRow name={name} picture={picture} text={text} onTap={open(data)} />
+        ))}
       </RowList>
       <node name="RecordNumBtn" width={696} height={90}>
         <Button handlers={[open('8')]} />
