@@ -1,8 +1,8 @@
 import { Align, handler, Label, ref, Sprite } from '#engine';
 import { Dialog, DialogIp } from '#script/app/Dialog';
-import { PadFitNodes } from '#script/data/widgets/PadFitNodes';
 import { CreamButton, GreenButton, TileButton } from '../pieces/buttons.tsx';
 import { Shade } from '../pieces/panels.tsx';
+import { PopupBody } from '../pieces/popups.tsx';
 
 const poses = [
   { ip: DialogIp.MungNormal, img: 'Texture/dialog/mung-normal' },
@@ -14,8 +14,6 @@ const poses = [
 /** The panel follows the texts; the speaker stands on its upper edge. */
 export default (
   <node name="Dialog" width={768} height={1663}>
-    <Align left={0} right={0} top={0} bottom={0} />
-    <PadFitNodes padFitNode={[ref('fit')]} fitScale={0.85} />
     <Dialog
       container={ref('fit/Body/container')}
       content={ref('fit/Body/content')}
@@ -29,62 +27,60 @@ export default (
       closeNode={ref('fit/Body/container/corner/btn_close')}
     />
     <Shade name="mask" opacity={255} />
-    <node name="fit">
-      <node name="Body">
-        <sprite name="container" picture="Texture/ui/panel" width={620} height={440}>
-          <sprite name="ip" picture="Texture/dialog/mung-normal" anchorY={0} scale={1.2} active={false}>
-            <Align top={-222} />
-          </sprite>
-          <layout name="btns" type="row" resize="container" spacingX={40} height={116}>
-            <Align centerX={0} bottom={54} />
-            <CreamButton
-              name="btn_negative"
-              textName="txt"
-              text="取消"
-              width={280}
-              active={false}
-              handlers={[handler('/', Dialog, 'onClickNegativeBtn')]}
-            />
-            <GreenButton
-              name="btn_positive"
-              textName="txt"
-              text="确定"
-              width={280}
-              active={false}
-              handlers={[handler('/', Dialog, 'onClickPositiveBtn')]}
-            />
-          </layout>
-          <node name="corner">
-            <Align right={26} top={22} />
-            <TileButton
-              name="btn_close"
-              sign="close"
-              active={false}
-              handlers={[handler('/', Dialog, 'onClickColse')]}
-            />
-          </node>
+    <PopupBody>
+      <sprite name="container" picture="Texture/ui/panel" width={620} height={440}>
+        <sprite name="ip" picture="Texture/dialog/mung-normal" anchorY={0} scale={1.2} active={false}>
+          <Align top={-222} />
         </sprite>
-        <layout
-          name="content"
-          type="column"
-          resize="container"
-          width={620}
-          paddingTop={64}
-          paddingBottom={210}
-          spacingY={20}
-        >
-          <node name="stand" height={56} active={false} />
-          <label name="title" text="标题" size={54} wrap={500} active={false} />
-          <label
-            name="msg"
-            text="内容内容内容内容内容内容内容内容内容内容"
-            size={44}
-            lineHeight={60}
-            wrap={500}
+        <layout name="btns" type="row" resize="container" spacingX={40} height={116}>
+          <Align centerX={0} bottom={54} />
+          <CreamButton
+            name="btn_negative"
+            textName="txt"
+            text="取消"
+            width={280}
             active={false}
+            handlers={[handler('/', Dialog, 'onClickNegativeBtn')]}
+          />
+          <GreenButton
+            name="btn_positive"
+            textName="txt"
+            text="确定"
+            width={280}
+            active={false}
+            handlers={[handler('/', Dialog, 'onClickPositiveBtn')]}
           />
         </layout>
-      </node>
-    </node>
+        <node name="corner">
+          <Align right={26} top={22} />
+          <TileButton
+            name="btn_close"
+            sign="close"
+            active={false}
+            handlers={[handler('/', Dialog, 'onClickColse')]}
+          />
+        </node>
+      </sprite>
+      <layout
+        name="content"
+        type="column"
+        resize="container"
+        width={620}
+        paddingTop={64}
+        paddingBottom={210}
+        spacingY={20}
+      >
+        <node name="stand" height={56} active={false} />
+        <label name="title" text="标题" size={54} wrap={500} active={false} />
+        <label
+          name="msg"
+          text="内容内容内容内容内容内容内容内容内容内容"
+          size={44}
+          lineHeight={60}
+          wrap={500}
+          active={false}
+        />
+      </layout>
+    </PopupBody>
   </node>
 );

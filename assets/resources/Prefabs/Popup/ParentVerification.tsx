@@ -1,8 +1,8 @@
-import { Align, Button, handler, Label, ref } from '#engine';
-import { PadFitNodes } from '#script/data/widgets/PadFitNodes';
+import { Button, handler, Label, ref } from '#engine';
 import { ParentVerifyScript } from '#script/user/settings/ParentVerifyScript';
 import { CreamButton, OrangeButton } from '../pieces/buttons.tsx';
 import { Panel, Shade } from '../pieces/panels.tsx';
+import { PopupBody } from '../pieces/popups.tsx';
 
 const KEY = { width: 168, height: 108 };
 const GAP = 188;
@@ -25,51 +25,47 @@ function Digit({ digit, x, y }: { digit: number; x: number; y: number }) {
 
 export default (
   <node name="ParentVerification" width={768} height={1663}>
-    <Align left={0} right={0} top={0} bottom={0} />
-    <PadFitNodes padFitNode={[ref('fit')]} fitScale={0.82} />
     <ParentVerifyScript
       express_lable={ref('fit/Body/Question/Express', Label)}
       result_node={ref('fit/Body/Question/Answer/Result')}
       result_lable={ref('fit/Body/Question/Answer/Result/Label', Label)}
     />
     <Shade />
-    <node name="fit" y={-50}>
-      <node name="Body">
-        <sprite name="Mascot" picture="Texture/dialog/mung-normal" anchorY={0} y={392} scale={0.85} />
-        <Panel height={860}>
-          <label name="Title" text="家长验证" size={54} y={342} />
-          <sprite name="Btn_Close" picture="Texture/ui/tile-close" x={296} y={415}>
-            <Button handlers={[handler('/', ParentVerifyScript, 'closeVerify')]} />
-          </sprite>
-          <node name="Keys" y={-66}>
-            {[1, 2, 3, 4, 5, 6, 7, 8, 9].map((digit) => (
-              <Digit
-                digit={digit}
-                x={((digit - 1) % 3) * GAP - GAP}
-                y={-Math.floor((digit - 1) / 3) * 122 + 122}
-              />
-            ))}
-            <Digit digit={0} x={-GAP} y={-244} />
-            <OrangeButton
-              name="numDelete_button"
-              text="删除"
-              handlers={type('-1')}
-              x={GAP / 2}
-              y={-244}
-              width={KEY.width + GAP}
-              height={KEY.height}
+    <PopupBody fitScale={0.82} y={-50}>
+      <sprite name="Mascot" picture="Texture/dialog/mung-normal" anchorY={0} y={392} scale={0.85} />
+      <Panel height={860}>
+        <label name="Title" text="家长验证" size={54} y={342} />
+        <sprite name="Btn_Close" picture="Texture/ui/tile-close" x={296} y={415}>
+          <Button handlers={[handler('/', ParentVerifyScript, 'closeVerify')]} />
+        </sprite>
+        <node name="Keys" y={-66}>
+          {[1, 2, 3, 4, 5, 6, 7, 8, 9].map((digit) => (
+            <Digit
+              digit={digit}
+              x={((digit - 1) % 3) * GAP - GAP}
+              y={-Math.floor((digit - 1) / 3) * 122 + 122}
             />
-          </node>
-        </Panel>
-        <node name="Question" y={218}>
-          <label name="Express" size={76} anchorX={1} x={86} />
-          <node name="Answer" x={176}>
-            <sprite name="Result" picture="Texture/ui/blank-wide" width={160} height={120}>
-              <label name="Label" size={80} color="#000000" />
-            </sprite>
-          </node>
+          ))}
+          <Digit digit={0} x={-GAP} y={-244} />
+          <OrangeButton
+            name="numDelete_button"
+            text="删除"
+            handlers={type('-1')}
+            x={GAP / 2}
+            y={-244}
+            width={KEY.width + GAP}
+            height={KEY.height}
+          />
+        </node>
+      </Panel>
+      <node name="Question" y={218}>
+        <label name="Express" size={76} anchorX={1} x={86} />
+        <node name="Answer" x={176}>
+          <sprite name="Result" picture="Texture/ui/blank-wide" width={160} height={120}>
+            <label name="Label" size={80} color="#000000" />
+          </sprite>
         </node>
       </node>
-    </node>
+    </PopupBody>
   </node>
 );
