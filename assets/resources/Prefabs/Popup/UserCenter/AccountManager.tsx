@@ -1,4 +1,4 @@
-import { Align, BlockInput, handler, Label, ref } from '#engine';
+import { Align, handler, Label, ref } from '#engine';
 import { AccountManager } from '#script/user/settings/AccountManager';
 import { CreamButton, RedButton } from '../../pieces/buttons.tsx';
 import { LIST_WIDTH, LinkRow, PageContent, PageGround, RowList } from '../../pieces/pages.tsx';
@@ -27,7 +27,6 @@ export default (
     </PageContent>
     <node name="LogoutPopup" width={768} height={1663} active={false}>
       <Align left={0} right={0} top={0} bottom={0} />
-      <BlockInput />
       <Shade />
       <Panel>
         <Speaker picture="Texture/dialog/mung-sad" />
