@@ -10,6 +10,7 @@ import { isH5, isInTuMiApp, platform } from '../data/platform.ts';
 import { services } from '../data/services.ts';
 import { ApiServiceManager } from '../net/ApiServiceManager.ts';
 import type { Joined } from '../net/api/account.ts';
+import { orKeywordLog } from '../net/api/asking.ts';
 import { HostWebBridge } from '../net/HostWebBridge.ts';
 import { tumi } from '../net/tumi.ts';
 import { beginSession, isSessionComplete, watchSession } from './session.ts';
@@ -94,7 +95,7 @@ export class LoginManager extends Singleton {
   /** The child has logged in on one of the host's own pages. */
   @hookCheckPoint
   async onMarketLoginSuccess(): Promise<void> {
-    const account = await orReport(ApiServiceManager.getUserInfo(), 'getUserInfo');
+    const account = await orKeywordLog(ApiServiceManager.getUserInfo(), 'getUserInfo', undefined);
     await this.requestServerLogin(account?.userExtInfo?.newUser ?? false);
   }
 
@@ -123,10 +124,10 @@ export class LoginManager extends Singleton {
   @hookCheckPoint
   async getUserLoginInfo(): Promise<LoginInfo> {
     if (isH5) {
-      const reply = await orReport(HostWebBridge.Instance.nativeLogin(), 'nativeLogin');
+      const reply = await orKeywordLog(HostWebBridge.Instance.nativeLogin(), 'nativeLogin', undefined);
       return { userToken: reply?.data?.authToken ?? '', loginType: '' };
     }
-    const account = await orReport(ApiServiceManager.getUserInfo(), 'getUserInfo');
+    const account = await orKeywordLog(ApiServiceManager.getUserInfo(), 'getUserInfo', undefined);
     if (!account?.authInfo) console.warn('getUserInfo failed');
     return { userToken: account?.authInfo.authToken ?? '', loginType: account?.authInfo.loginType ?? '' };
   }
@@ -193,7 +194,7 @@ export class LoginManager extends Singleton {
   /** Whatever goes wrong, the child gets into the game with what has come. */
   private async loadSession(place: string): Promise<void> {
     const lasts = watchSession();
-    await orReport(UserCenter.Instance.updateUserData(), `LoginManager->${place}()`);
+    await orKeywordLog(UserCenter.Instance.updateUserData(), `LoginManager->${place}()`, undefined);
     if (lasts()) this.onLoginProcessComplete();
   }
 }
@@ -204,15 +205,6 @@ async function join(): Promise<Joined | undefined> {
     const { data } = await ApiServiceManager.requestServerLogin();
     return data ?? undefined;
   } catch {
-    return undefined;
-  }
-}
-
-async function orReport<T>(asked: Promise<T>, place: string): Promise<T | undefined> {
-  try {
-    return await asked;
-  } catch (error) {
-    UserCenter.UpLoadKeywordLog(error, place);
     return undefined;
   }
 }

@@ -4,6 +4,7 @@ import { TumiCustomEvent } from '../data/AllEventEnum.ts';
 import { ExportH5Modle, H5Modle, isH5 } from '../data/platform.ts';
 import { services } from '../data/services.ts';
 import { ApiServiceManager } from '../net/ApiServiceManager.ts';
+import { orKeywordLog } from '../net/api/asking.ts';
 import { CalculateBridge } from '../net/CalculateBridge.ts';
 import { GAVE_UP } from '../net/nativeTransport.ts';
 import { rememberGuest } from './guestSync.ts';
@@ -122,7 +123,7 @@ function reportIdentity({ userModel: child }: UserCenter): void {
 function readPurse(center: UserCenter): void {
   void load(center, 'gold');
   void load(center, 'diamonds');
-  readAchievements().catch((error) => services.UpLoadKeywordLog?.(error, 'getAndUpdateOneClickReceiveList'));
+  void orKeywordLog(readAchievements(), 'getAndUpdateOneClickReceiveList', undefined);
 }
 
 async function readAchievements(): Promise<void> {
