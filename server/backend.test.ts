@@ -237,6 +237,8 @@ describe.each(['SQLite', 'PostgreSQL'] as const)('the backend on %s', (kind) => 
     // The account plays on before the same data arrive again.
     await child.get(`POST ${user}/v1/spendGold`, { gold: 20, scenes: 'SAVE_BIRD' });
     await child.get(`POST ${user}/v3/sync/data`, guest);
+    const timeless = guest.pveDatas.map((travel) => ({ ...travel, timeCost: 99, updateTime: undefined }));
+    await child.get(`POST ${user}/v3/sync/data`, { ...guest, pveDatas: timeless });
     expect(await state()).toEqual({ ...joined, gold: 100 });
   });
 

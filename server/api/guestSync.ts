@@ -73,13 +73,14 @@ function takeTravel(
   { childId, now, settings }: ChildCall,
   travel: Guest['pveDatas'][number],
 ) {
-  const updateTime = Math.min(timeOfText(travel.updateTime, settings.timeZoneOffset) ?? now, now);
+  const played = timeOfText(travel.updateTime, settings.timeZoneOffset);
   return changeTravel(database, childId, travel.gradeType, travel.travelId, (ours, base) => {
     const theirs: Travel = {
       ...travel,
       grade: travel.grade ?? base.grade,
       practiceData: travel.practiceData ?? [],
-      updateTime,
+      // Played nobody knows when: that is no newer than what the account has.
+      updateTime: Math.min(played ?? (ours ? 0 : now), now),
     };
     return mergeTravels(ours, theirs);
   });
