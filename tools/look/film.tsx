@@ -1,7 +1,8 @@
 import { Component, Figure } from '#engine';
 import type { Plan } from '#engine/figures/art';
 
-class Still extends Component {
+/** Shows one moment of the figure on its node. */
+export class Still extends Component {
   animation = '';
   time = 0;
 
@@ -22,12 +23,14 @@ interface FilmOptions {
   ground?: number;
   /** Cuts each still to the screen's size. */
   screen?: boolean;
+  /** Worn by turns, row after row. */
+  skins?: string[];
 }
 
 /** The animations of a figure as rows of stills, so that their flow can be judged at one glance. */
 export function film(source: string, plan: Plan, options: FilmOptions = {}) {
   const { names = Object.keys(plan.animations), moments = 8, columns = moments, screen = false } = options;
-  const { scale = 0.4, height = 190, ground = 30 } = options;
+  const { scale = 0.4, height = 190, ground = 30, skins = [''] } = options;
   const stills = names.flatMap((name) =>
     Array.from({ length: moments }, (_, i) => ({
       name,
@@ -43,7 +46,7 @@ export function film(source: string, plan: Plan, options: FilmOptions = {}) {
         const x = step * ((i % columns) + 0.5) - 384;
         const bottom = (rows / 2 - Math.floor(i / columns) - 1) * height;
         const still = (
-          <figure source={source} scale={scale}>
+          <figure source={source} scale={scale} skin={skins[Math.floor(i / columns) % skins.length]}>
             <Still animation={name} time={time} />
           </figure>
         );

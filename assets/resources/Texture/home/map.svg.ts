@@ -34,16 +34,18 @@ function road(): string {
 const PLANK = '#E7A45C';
 const PLANK_DARK = '#B96F31';
 
+/** Comes from the left edge of the map and points to the road; two lines of text fit. */
+const plank = 'M-30 16 H196 Q206 16 213 23 L244 58 Q250 66 244 74 L213 109 Q206 116 196 116 H-30 Z';
 const unitBoard = svg(
-  270,
-  96,
-  `<defs>${fade('wood', '#F6BE78', PLANK)}${blur('soft', 5)}</defs>
-   <path d="M0 14 H222 L262 50 L222 88 H0 Z" fill="#2C5C2A" opacity=".3" filter="url(#soft)"/>
-   <path d="M-10 14 H220 Q228 14 234 20 L258 44 Q264 50 258 56 L234 80 Q228 86 220 86 H-10 Z" fill="${PLANK_DARK}"/>
-   <path d="M-10 6 H220 Q228 6 234 12 L258 36 Q264 42 258 48 L234 72 Q228 78 220 78 H-10 Z" fill="url(#wood)"/>
-   <path d="M-10 13 H218 Q226 13 231 18 L250 37" fill="none" stroke="#FFE1B0" stroke-width="5" stroke-linecap="round" opacity=".9"/>
-   <path d="M18 62 H150 M70 24 H190" stroke="${PLANK_DARK}" stroke-width="3" stroke-linecap="round" opacity=".25"/>
-   <circle cx="232" cy="42" r="6" fill="${PLANK_DARK}"/>`,
+  256,
+  136,
+  `<defs>${fade('wood', '#FFD296', '#EBA25B')}${blur('soft', 5)}</defs>
+   <path d="${plank}" fill="#26413A" opacity=".34" filter="url(#soft)" transform="translate(10 14)"/>
+   <path d="${plank}" fill="#A8602B" transform="translate(0 9)"/><path d="${plank}" fill="url(#wood)"/>
+   <path d="M-10 66 H60 M120 48 H190 M20 92 H120" stroke="#C67C3C" stroke-width="3.500" stroke-linecap="round" stroke-opacity=".28"/>
+   <path d="M-30 22 H194 Q204 22 210 29 L238 60" fill="none" stroke="#FFF0D0" stroke-width="6" stroke-linecap="round" stroke-opacity=".9"/>
+   <circle cx="218" cy="67" r="7" fill="#A8602B"/><circle cx="216.500" cy="65" r="3" fill="#FFE2B5"/>`,
+  { bleed: '0 16 14 0' },
 );
 
 const gate = svg(
@@ -82,4 +84,68 @@ function mist(): string {
   );
 }
 
-export default { road: road(), 'unit-board': unitBoard, gate, cursor, 'map-top': mist() };
+const upright = (width: number, colour: string, more = '') =>
+  svg(width, 80, `<rect width="${width}" height="80" rx="${width / 2}" fill="${colour}"/>${more}`, {
+    slice: `${width / 2 + 4} 0`,
+  });
+
+const round = svg(
+  100,
+  104,
+  `<defs>${fade('face', '#FFFFFF', '#FFF1CF')}${blur('soft', 5)}</defs><circle cx="54" cy="58" r="46" fill="#2A4A5A" opacity=".28" filter="url(#soft)"/><circle cx="50" cy="54" r="48" fill="#F2B24A"/><circle cx="50" cy="48" r="48" fill="#fff"/><circle cx="50" cy="48" r="41" fill="url(#face)"/>`,
+  { bleed: '0 10 10 4' },
+);
+
+/** Says that a little monster can be met here, with the best result so far. */
+const star = (x: number, y: number, size: number, lit: boolean) => {
+  const path = 'M0 -13 L4.3 -5 13 -3.8 6.6 2.6 8.2 11.5 0 7.2 -8.2 11.5 -6.6 2.6 -13 -3.8 -4.3 -5 Z';
+  const fill = lit ? 'url(#gold)' : '#5A2436';
+  return `<path d="${path}" transform="translate(${x} ${y}) scale(${size / 30})" fill="${fill}" stroke="${fill}" stroke-width="5" stroke-linejoin="round"/>`;
+};
+const battle = (lit: number) =>
+  svg(
+    220,
+    96,
+    `<defs>${fade('face', '#FFA58E', '#E4463F')}${fade('bar', '#8E3A54', '#6A2640')}${fade('gold', '#FFF08A', '#FFB726')}${blur('soft', 5)}</defs>
+     <rect x="30" y="24" width="190" height="64" rx="32" fill="#26313A" opacity=".32" filter="url(#soft)"/>
+     <rect x="24" y="16" width="190" height="66" rx="33" fill="#fff"/><rect x="31" y="23" width="176" height="52" rx="26" fill="url(#bar)"/>${[0, 1, 2].map((i) => star(112 + i * 37, 49, 32, i < lit)).join('')}
+     <circle cx="48" cy="53" r="46" fill="#A52B34"/><circle cx="48" cy="47" r="46" fill="#fff"/><circle cx="48" cy="47" r="38" fill="url(#face)"/>
+     <path d="M19 38 Q26 20 42 16" fill="none" stroke="#fff" stroke-width="5" stroke-linecap="round" stroke-opacity=".6"/><emoji name="crossed-swords" x="21" y="19" size="54"/>`,
+    { bleed: '0 10 10 0' },
+  );
+
+/** Rises from behind the tabs and names what is practised where the map stands. */
+const ear = svg(
+  140,
+  120,
+  `<path d="M0 120 V44 Q0 0 44 0 H96 Q140 0 140 44 V120 Z" fill="#F3E7CC"/><path d="M8 120 V46 Q8 8 46 8 H94 Q132 8 132 46 V120 Z" fill="#fff"/>`,
+  { slice: '56 54 4 54' },
+);
+
+const list = svg(
+  56,
+  56,
+  `<defs>${fade('face', TONES.orange.light, TONES.orange.dark)}</defs><circle cx="28" cy="30" r="26" fill="${TONES.orange.edge}"/><circle cx="28" cy="27" r="26" fill="url(#face)"/><path d="M24 18 H40 M24 27 H40 M24 36 H40" stroke="#fff" stroke-width="5.500" stroke-linecap="round"/><path d="M15 18 h.1 M15 27 h.1 M15 36 h.1" stroke="#fff" stroke-width="6" stroke-linecap="round"/>`,
+);
+
+export default {
+  road: road(),
+  'unit-board': unitBoard,
+  gate,
+  cursor,
+  'map-top': mist(),
+  round,
+  ear,
+  'battle-2': battle(2),
+  'battle-3': battle(3),
+  list,
+  'unit-track': upright(44, '#fff', '<rect x="6" y="6" width="32" height="68" rx="16" fill="#E3D3AE"/>'),
+  'unit-fill': upright(28, '#FFB62E', '<rect x="5" y="8" width="7" height="64" rx="3.500" fill="#FFE79A"/>'),
+  'unit-label': svg(
+    74,
+    46,
+    `<defs>${fade('face', TONES.orange.light, TONES.orange.dark)}${blur('soft', 3)}</defs><rect x="3" y="6" width="70" height="40" rx="20" fill="#26313A" opacity=".3" filter="url(#soft)"/><rect width="74" height="44" rx="22" fill="#fff"/><rect x="4" y="4" width="66" height="36" rx="18" fill="url(#face)"/>`,
+    { bleed: '0 8 8 0' },
+  ),
+  'unit-mark': svg(36, 6, '<rect width="36" height="6" rx="3" fill="#fff"/>'),
+};

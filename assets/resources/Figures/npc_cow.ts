@@ -1,0 +1,3 @@
+import { animal } from './parts/herdAnimal.ts';
+
+export default animal('cow');

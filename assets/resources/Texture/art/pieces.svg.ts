@@ -1,0 +1,84 @@
+import { blur, box, fade, SHADOW, slab, svg, type Tone } from '../shapes.ts';
+
+const BROWN = '#5B3A1E';
+
+/** What the mascot says. The tail points to it. */
+const bubble = svg(
+  140,
+  112,
+  `<defs>${blur('soft', 5)}</defs>${box(4, 8, 132, 104, 36, 'fill="#2B6F93" opacity=".18" filter="url(#soft)"')}
+   <path d="M8 62 Q-14 70 -26 66 Q-10 58 2 40 Z" fill="#fff"/>${box(0, 0, 140, 112, 36, 'fill="#fff"')}`,
+  { slice: '44 44 44 44', bleed: '4 14 18 28' },
+);
+
+const speaker = svg(
+  64,
+  64,
+  `<defs>${fade('face', '#8EDCF8', '#42AFE3')}</defs><circle cx="32" cy="32" r="30" fill="url(#face)"/>
+   <path d="M16 27 h7 l10 -9 v28 l-10 -9 h-7 z" fill="#fff" stroke="#fff" stroke-width="4" stroke-linejoin="round"/>
+   <path d="M41 26 q5 6 0 12 M47 20 q10 12 0 24" fill="none" stroke="#fff" stroke-width="5" stroke-linecap="round"/>`,
+);
+
+/** Place of one thing in a ten-frame. */
+const slot = svg(66, 66, box(2, 2, 62, 62, 16, 'fill="#FFFFFF" stroke="#F2C46B" stroke-width="4"'), {
+  slice: '20',
+});
+
+/** A small round mark that says "right" or "not yet". */
+const badge = (ground: string, edge: string, sign: string) =>
+  svg(
+    44,
+    44,
+    `<circle cx="22" cy="24" r="20" fill="${edge}"/><circle cx="22" cy="22" r="20" fill="${ground}" stroke="#fff" stroke-width="4"/>
+     <path d="${sign}" fill="none" stroke="#fff" stroke-width="6" stroke-linecap="round" stroke-linejoin="round"/>`,
+  );
+
+/** Golden plate for what makes ten, and for what is carried. */
+const gold = svg(
+  96,
+  76,
+  `<defs>${fade('face', '#FFDD7A', '#FFB937')}</defs>${box(0, 4, 96, 72, 36, 'fill="#DE8A14"')}${box(0, 0, 96, 70, 35, 'fill="url(#face)"')}
+   ${box(4, 4, 88, 62, 31, 'fill="none" stroke="#fff" stroke-opacity=".55" stroke-width="3"')}`,
+  { slice: '36 38 38 38' },
+);
+
+const disc = (ground: string, line: string) =>
+  svg(92, 92, `<circle cx="46" cy="46" r="43" fill="${ground}" stroke="${line}" stroke-width="6"/>`);
+
+/** What can be taken or tapped: white, with a lower edge. */
+const WHITE: Tone = { light: '#FFFFFF', dark: '#FFFFFF', edge: '#DDBB80', ink: BROWN };
+const CHOSEN: Tone = { light: '#FFFFFF', dark: '#FFFFFF', edge: '#0E6FA3', ink: BROWN };
+const card = svg(120, 140, slab(WHITE, { width: 120, height: 140, radius: 36, edge: 10 }), {
+  slice: '44 44 54 44',
+  bleed: SHADOW,
+});
+const cardChosen = svg(
+  120,
+  140,
+  `<defs>${blur('glow', 6)}</defs>${box(-5, -5, 130, 150, 41, 'fill="#36B3EE" opacity=".55" filter="url(#glow)"')}${slab(CHOSEN, { width: 120, height: 140, radius: 36, edge: 10 })}
+   ${box(4.5, 4.5, 111, 121, 31, 'fill="none" stroke="#159AD9" stroke-width="9"')}`,
+  { slice: '44 44 54 44', bleed: SHADOW },
+);
+
+export default {
+  card,
+  'card-chosen': cardChosen,
+  'slot-gold': svg(66, 66, box(3, 3, 60, 60, 15, 'fill="#FFF1C9" stroke="#FFB01F" stroke-width="6"'), {
+    slice: '20',
+  }),
+  bubble,
+  speaker,
+  slot,
+  'badge-right': badge('#58C23F', '#3A9A33', 'M13 23 L20 30 L32 15'),
+  'badge-wrong': badge('#F0705F', '#C6402F', 'M15 15 L29 29 M29 15 L15 29'),
+  gold,
+  'disc-gold': disc('#FFF1C9', '#FFB937'),
+  'disc-plain': disc('#FFFDF6', '#E3CFA6'),
+  /** A soft strip behind one place value or one row of things. */
+  strip: svg(80, 80, box(0, 0, 80, 80, 28, 'fill="#FAECCE"'), { slice: '32' }),
+  'strip-white': svg(80, 80, box(2, 2, 76, 76, 26, 'fill="#fff" stroke="#F1E2C2" stroke-width="4"'), {
+    slice: '32',
+  }),
+  rule: svg(40, 10, box(0, 0, 40, 10, 5, `fill="${BROWN}"`), { slice: '0 8' }),
+  'rule-soft': svg(40, 6, box(0, 0, 40, 6, 3, 'fill="#C9A878"'), { slice: '0 6' }),
+};

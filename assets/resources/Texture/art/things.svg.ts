@@ -1,0 +1,147 @@
+import { blur, box, fade, svg } from '../shapes.ts';
+
+// ---- fraction pie: every part is a piece of its own
+
+function sector(cx: number, cy: number, r: number, from: number, to: number, gap: number): string {
+  const middle = (from + to) / 2;
+  const push = gap / 2 / Math.sin((to - from) / 2);
+  const [ox, oy] = [cx + push * Math.cos(middle), cy + push * Math.sin(middle)];
+  const inner = r - push;
+  const point = (a: number) => `${(cx + r * Math.cos(a)).toFixed(1)} ${(cy + r * Math.sin(a)).toFixed(1)}`;
+  const slack = Math.asin(gap / 2 / r);
+  void inner;
+  return `M${ox.toFixed(1)} ${oy.toFixed(1)} L${point(from + slack)} A${r} ${r} 0 0 1 ${point(to - slack)} Z`;
+}
+
+function pie(parts: number, coloured: number, size = 380): string {
+  const [c, r] = [size / 2, size / 2 - 8];
+  const shapes = Array.from({ length: parts }, (_, i) => {
+    const from = -Math.PI / 2 + (i * 2 * Math.PI) / parts;
+    return { path: sector(c, c, r, from, from + (2 * Math.PI) / parts, 19), on: i < coloured };
+  });
+  const round = (fill: string) => `fill="${fill}" stroke="${fill}" stroke-width="10" stroke-linejoin="round"`;
+  return svg(
+    size,
+    size + 12,
+    `<defs><linearGradient id="on" gradientUnits="userSpaceOnUse" x1="0" y1="0" x2="0" y2="${size}"><stop stop-color="#FFD063"/><stop offset="1" stop-color="#FF9A2E"/></linearGradient>${blur('soft', 7)}</defs>
+     ${shapes.map(({ path, on }) => `<path d="${path}" ${round(on ? '#D9701A' : '#DCCBA6')} transform="translate(0 12)"/>`).join('')}
+     ${shapes.map(({ path, on }) => `<path d="${path}" ${round(on ? 'url(#on)' : '#FFFFFF')}/>`).join('')}`,
+    { bleed: '8 12 24 12' },
+  );
+}
+
+// ---- counting frame
+
+const WOOD = ['#F9CB8B', '#E7A45C', '#B96F31'] as const;
+
+function bead(light: string, face: string, edge: string): string {
+  return svg(
+    124,
+    46,
+    `<defs>${fade('face', light, face)}</defs>${box(0, 2, 124, 44, 22, `fill="${edge}"`)}${box(0, 0, 124, 41, 20.5, 'fill="url(#face)"')}
+     ${box(22, 7, 56, 7, 3.5, 'fill="#fff" opacity=".65"')}`,
+  );
+}
+
+function frame(): string {
+  const [w, h] = [430, 560];
+  const rod = (x: number) =>
+    `<rect x="${x - 8}" y="26" width="16" height="${h - 96}" rx="8" fill="url(#rod)"/><circle cx="${x}" cy="26" r="19" fill="${WOOD[2]}"/><circle cx="${x}" cy="23" r="19" fill="url(#wood)"/><ellipse cx="${x - 6}" cy="16" rx="6" ry="4" fill="#fff" opacity=".6"/>`;
+  return svg(
+    w,
+    h,
+    `<defs>${fade('wood', WOOD[0], WOOD[1])}<linearGradient id="rod"><stop stop-color="#D9B98A"/><stop offset=".45" stop-color="#F7E6C8"/><stop offset="1" stop-color="#C39C66"/></linearGradient>${blur('soft', 7)}</defs>
+     ${box(14, h - 66, w - 28, 70, 30, 'fill="#8A5A22" opacity=".25" filter="url(#soft)"')}${rod(w * 0.27)}${rod(w * 0.73)}
+     ${box(0, h - 82, w, 80, 30, `fill="${WOOD[2]}"`)}${box(0, h - 82, w, 68, 28, 'fill="url(#wood)"')}${box(10, h - 77, w - 20, 6, 3, 'fill="#fff" opacity=".45"')}`,
+    { bleed: '4 10 20 10' },
+  );
+}
+
+// ---- signs
+
+const grid = (across: boolean) => {
+  const bars = [0, 1, 2].map((i) =>
+    across
+      ? box(4, 5 + i * 19, 56, 13, 6, `fill="${i ? '#E9D3A5' : '#F0872A'}"`)
+      : box(5 + i * 19, 4, 13, 56, 6, `fill="${i ? '#E9D3A5' : '#F0872A'}"`),
+  );
+  return svg(64, 64, bars.join(''));
+};
+
+const ribbon = (light: string, dark: string, edge: string, tail: string, fold: string) =>
+  svg(
+    200,
+    104,
+    `<defs>${fade('face', light, dark)}</defs>
+   <path d="M-46 30 H30 V104 H-46 L-22 67 Z M246 30 H170 V104 H246 L222 67 Z" fill="${tail}"/>
+   <path d="M0 92 L0 104 L26 92 Z M200 92 L200 104 L174 92 Z" fill="${fold}"/>
+   ${box(0, 6, 200, 88, 18, `fill="${edge}"`)}${box(0, 0, 200, 86, 18, 'fill="url(#face)"')}${box(8, 6, 184, 6, 3, 'fill="#fff" opacity=".5"')}`,
+    { slice: '40 40 40 40', bleed: '0 50 4 50' },
+  );
+
+function step(light: string, dark: string, edge: string, line = '#fff'): string {
+  return svg(
+    96,
+    100,
+    `<defs>${fade('face', light, dark)}</defs><circle cx="48" cy="52" r="46" fill="${edge}"/><circle cx="48" cy="46" r="43" fill="url(#face)" stroke="${line}" stroke-width="6"/>`,
+  );
+}
+
+/** Where a card was taken from. */
+const gap = svg(
+  184,
+  216,
+  box(
+    4,
+    4,
+    176,
+    208,
+    36,
+    'fill="#F3C77E" fill-opacity=".45" stroke="#D99A45" stroke-width="5" stroke-dasharray="17 13.2" stroke-linecap="round"',
+  ),
+);
+
+export default {
+  gap,
+  'pie-8-5': pie(8, 5, 404),
+  frame: frame(),
+  'bead-red': bead('#FF8F8A', '#E8434B', '#B32635'),
+  'bead-blue': bead('#83D2FA', '#2D97DB', '#1B6DA8'),
+  rows: grid(true),
+  columns: grid(false),
+  ribbon: ribbon('#FFC65C', '#FF9A2E', '#DE7414', '#E88322', '#A64F0C'),
+  'ribbon-blue': ribbon('#8EDCF8', '#42AFE3', '#2B88BC', '#3A9BCC', '#1B6A97'),
+  stamp: svg(
+    132,
+    68,
+    `<defs>${fade('face', '#FFC65C', '#FF9A2E')}</defs>${box(0, 4, 132, 64, 20, 'fill="#DE7414"')}${box(0, 0, 132, 62, 20, 'fill="url(#face)"')}${box(5, 5, 122, 52, 15, 'fill="none" stroke="#fff" stroke-opacity=".7" stroke-width="3" stroke-dasharray="7 6"')}`,
+    { slice: '24' },
+  ),
+  'confetti-a': svg(34, 20, box(0, 0, 34, 20, 6, 'fill="#FF9A2E"')),
+  'confetti-b': svg(34, 20, box(0, 0, 34, 20, 6, 'fill="#58C23F"')),
+  'confetti-c': svg(26, 26, '<circle cx="13" cy="13" r="13" fill="#F0705F"/>'),
+  'confetti-d': svg(34, 20, box(0, 0, 34, 20, 6, 'fill="#FFFFFF"')),
+  'step-done': step('#8FDC57', '#58C23F', '#3A9A33'),
+  'step-next': step('#FFFFFF', '#FFFFFF', '#159AD9', '#159AD9'),
+  'step-later': step('#F6EBD2', '#F1E2C2', '#DCC79B'),
+  ghost: svg(
+    60,
+    60,
+    '<circle cx="30" cy="30" r="26" fill="#FFF6E0" stroke="#F2B23F" stroke-width="5" stroke-dasharray="11 9.4" stroke-linecap="round"/>',
+  ),
+  grass: svg(120, 120, box(2, 2, 116, 116, 40, 'fill="#EDF8DF" stroke="#CFEBAF" stroke-width="4"'), {
+    slice: '44',
+  }),
+  dot: svg(
+    40,
+    40,
+    '<circle cx="20" cy="20" r="18" fill="#159AD9"/><circle cx="20" cy="20" r="10" fill="#fff"/>',
+  ),
+  'dot-off': svg(40, 40, '<circle cx="20" cy="20" r="16" fill="#fff" stroke="#8FCFEB" stroke-width="6"/>'),
+  chosen: svg(
+    120,
+    140,
+    `<defs>${blur('soft', 6)}</defs>${box(-5, -5, 130, 150, 39, 'fill="#36B3EE" opacity=".55" filter="url(#soft)"')}${box(4.5, 4.5, 111, 131, 30, 'fill="#fff" stroke="#159AD9" stroke-width="9"')}`,
+    { slice: '44', bleed: '16' },
+  ),
+};

@@ -1,0 +1,3 @@
+import { chick } from '../animal.ts';
+
+export default chick;

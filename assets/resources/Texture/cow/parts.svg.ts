@@ -1,0 +1,3 @@
+import { cow } from '../animal.ts';
+
+export default cow;

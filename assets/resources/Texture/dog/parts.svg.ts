@@ -1,0 +1,3 @@
+import { dog } from '../animal.ts';
+
+export default dog;

@@ -1,0 +1,3 @@
+import { duck } from '../animal.ts';
+
+export default duck;

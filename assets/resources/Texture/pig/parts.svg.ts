@@ -1,0 +1,3 @@
+import { pig } from '../animal.ts';
+
+export default pig;

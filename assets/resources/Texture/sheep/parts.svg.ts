@@ -1,0 +1,3 @@
+import { sheep } from '../animal.ts';
+
+export default sheep;

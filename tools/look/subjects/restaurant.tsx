@@ -1,0 +1,3 @@
+import { Order } from '../restaurant.tsx';
+
+export default <Order />;
