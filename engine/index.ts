@@ -27,7 +27,7 @@ export {
   readFigure,
   Socket,
 } from './figures/index.ts';
-export { type Touch, touches } from './input/touch.ts';
+export { type Touch, type TouchEnding, touches } from './input/touch.ts';
 export { build } from './jsx/build.ts';
 export { copyNode } from './jsx/copy.ts';
 export { type Children, type Element, ref } from './jsx/Element.ts';

@@ -118,6 +118,28 @@ test.each(['moves to another parent', 'is destroyed'])(
   },
 );
 
+test('the end of a touch says why it ended, also to a node that went away under the finger', async () => {
+  const endings: unknown[] = [];
+  const note = (phase: string, { ending }: Touch) =>
+    (phase === 'touch-end' || phase === 'touch-cancel') && endings.push(ending);
+  const card = listen(stage.show(<node name="card" width={100} height={100} />), note);
+  const during = async (what: () => void) => {
+    touches.start(7, 384, 831);
+    what();
+    await stage.advance(0);
+    touches.end(7, 384, 831);
+    card.active = true;
+    return endings.splice(0);
+  };
+  expect(await during(() => {})).toEqual(['lifted']);
+  expect(await during(() => touches.end(7, 0, 0))).toEqual(['outside']);
+  expect(await during(() => touches.cancelAll())).toEqual(['interrupted']);
+  expect(await during(() => (card.active = false))).toEqual(['off']);
+  expect(await during(() => (stage.canvas.active = false))).toEqual(['off']);
+  stage.canvas.active = true;
+  expect(await during(() => card.destroy())).toEqual(['off']);
+});
+
 test('who ends a touch ends it for all that it reached', () => {
   listen(stage.show(<node name="low" width={100} height={100} />));
   const top = listen(stage.show(<node name="top" width={100} height={100} touchThrough />), (phase) => {

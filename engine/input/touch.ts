@@ -1,8 +1,15 @@
 import { director } from '../core/director.ts';
+import { frame } from '../core/frame.ts';
 import type { Point } from '../core/geometry.ts';
 import type { Node } from '../core/Node.ts';
 
 export type TouchPhase = 'touch-start' | 'touch-move' | 'touch-end' | 'touch-cancel';
+
+/**
+ * Why a touch is over: the finger was lifted on the node where it began, or outside of it; another node claimed the
+ * touch; the node was switched off or destroyed; or nobody lifted the finger, the page was hidden or the scene changed.
+ */
+export type TouchEnding = 'lifted' | 'outside' | 'claimed' | 'off' | 'interrupted';
 
 /** One finger from its start on. The same object is handed to every listener, with the place as it is now. */
 export class Touch {
@@ -16,11 +23,14 @@ export class Touch {
   readonly startY: number;
   /** The node that listens at this moment. */
   current: Node;
+  /** Set in "touch-end" and "touch-cancel". */
+  ending: TouchEnding | null = null;
 
-  /** The target and the nodes around it when the touch began: who heard of the start also hears of the end. */
-  private readonly chain: Node[] = [];
+  /** The target and the nodes around it when the touch began: who heard of the start also hears of the end, once. */
+  private chain: readonly Node[];
   private stopped = false;
-  private claimant: Node | null = null;
+  private isClaimed = false;
+  private round = 0;
 
   constructor(
     readonly id: number,
@@ -34,7 +44,9 @@ export class Touch {
     this.startX = x;
     this.startY = y;
     this.current = target;
-    for (let node: Node | null = target; node; node = node.parent) this.chain.push(node);
+    const chain: Node[] = [];
+    for (let node: Node | null = target; node; node = node.parent) chain.push(node);
+    this.chain = chain;
   }
 
   get location(): Point {
@@ -48,31 +60,46 @@ export class Touch {
 
   /** Takes the rest of this touch: every other listener gets a cancel now and no further notice. */
   claim(node: Node): void {
-    if (this.claimant) return;
-    this.claimant = node;
-    this.each('touch-cancel', (listener) => listener !== node);
+    if (this.isClaimed) return;
+    this.isClaimed = true;
+    const { current, ending } = this;
+    const others = this.chain.filter((other) => other !== node);
+    this.chain = [node];
+    this.each(others, 'touch-cancel', 'claimed');
+    Object.assign(this, { current, ending });
   }
 
   /** @internal */
-  _notify(phase: TouchPhase): void {
-    if (this.claimant) this.tell(this.claimant, phase);
-    else this.each(phase, () => true);
+  _notify(phase: TouchPhase, ending: TouchEnding | null = null): void {
+    this.each(this.chain, phase, ending);
   }
 
-  private each(phase: TouchPhase, wanted: (node: Node) => boolean): void {
+  /** @internal Nodes that were switched off hear of it, so that none waits for a finger that is long gone. */
+  _dropIdle(): void {
+    for (const node of this.chain) if (isOff(node)) this.tell(node, 'touch-cancel', 'off');
+  }
+
+  private each(nodes: readonly Node[], phase: TouchPhase, ending: TouchEnding | null): void {
+    const round = ++this.round;
     this.stopped = false;
-    for (const node of this.chain) {
-      if (wanted(node)) this.tell(node, phase);
-      // Whoever claimed the touch has told the others by now.
-      if (this.stopped || (this.claimant && phase !== 'touch-cancel')) return;
+    for (const node of nodes) {
+      this.tell(node, phase, ending);
+      // A listener that claimed or ended the touch has told the others by that.
+      if (this.stopped || this.round !== round) return;
     }
   }
 
-  private tell(node: Node, phase: TouchPhase): void {
-    if (!node.isValid || !node.activeInHierarchy) return;
+  private tell(node: Node, phase: TouchPhase, ending: TouchEnding | null): void {
+    const off = isOff(node);
+    if (off) this.chain = this.chain.filter((other) => other !== node);
     this.current = node;
-    node.emit(phase, this);
+    this.ending = off ? 'off' : ending;
+    node.emit(off ? 'touch-cancel' : phase, this);
   }
+}
+
+function isOff(node: Node): boolean {
+  return !node.isValid || !node.activeInHierarchy;
 }
 
 export const PHASES: readonly TouchPhase[] = ['touch-start', 'touch-end', 'touch-move', 'touch-cancel'];
@@ -120,18 +147,24 @@ class Touches {
     this.open.delete(id);
     for (const touch of touches) {
       place(touch, x, y);
-      touch._notify(touch.target.containsWorldPoint(x, y) ? 'touch-end' : 'touch-cancel');
+      if (touch.target.containsWorldPoint(x, y)) touch._notify('touch-end', 'lifted');
+      else touch._notify('touch-cancel', 'outside');
     }
   }
 
   cancel(id: number): void {
     const touches = this.open.get(id) ?? [];
     this.open.delete(id);
-    for (const touch of touches) touch._notify('touch-cancel');
+    for (const touch of touches) touch._notify('touch-cancel', 'interrupted');
   }
 
   cancelAll(): void {
     for (const id of [...this.open.keys()]) this.cancel(id);
+  }
+
+  /** Tells nodes that were switched off under a finger. */
+  dropIdle(): void {
+    for (const touches of this.open.values()) for (const touch of touches) touch._dropIdle();
   }
 
   /** A listener may cancel the touch: then the others have heard so already. */
@@ -149,4 +182,5 @@ function place(touch: Touch, x: number, y: number): void {
 }
 
 export const touches = new Touches();
+frame.addStep(() => touches.dropIdle());
 director.events.on('before-scene-launch', () => touches.cancelAll());
