@@ -2,9 +2,9 @@ import { director, Figure } from '#engine';
 import { fonts } from '#engine/assets/fonts';
 import { startHostApp } from './hostApp.ts';
 import { defineScenes } from './Scene/index.ts';
-import { LoadingView } from './Script/app/LoadingView.ts';
 import { persistently } from './Script/app/persistently.ts';
-import './Script/app/EngineExtension.ts';
+import { LoadingView } from './Script/app/popups/LoadingView.ts';
+import './Script/app/views/EngineExtension.ts';
 
 /** Starts the program behind the launch picture. */
 export async function startGame(): Promise<void> {

@@ -4,11 +4,11 @@ import { leavePage } from '../host/leavePage.ts';
 import { injectWebViewBridge } from '../host/webView.ts';
 import { isH5, isInTuMiApp, platform } from './Script/data/platform.ts';
 import { services } from './Script/data/services.ts';
-import { EngineBridge } from './Script/net/EngineBridge.ts';
+import { EngineBridge } from './Script/net/host/EngineBridge.ts';
 // What the host may call.
-import './Script/app/GameInfo.ts';
-import './Script/net/CalculateGameHandler.ts';
-import './Script/net/WebViewModule.ts';
+import './Script/app/start/GameInfo.ts';
+import './Script/net/host/CalculateGameHandler.ts';
+import './Script/net/webview/WebViewModule.ts';
 
 const VERSION_CODE = 41800;
 /** Every log line is printed where this says "debug". */

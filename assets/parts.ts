@@ -1,5 +1,5 @@
 // The parts above the application shell, those that others build on first. Each makes itself known when it loads.
 import './Script/data/CommonRes.ts';
 import './Script/user/UserCenter.ts';
-import './Script/user/LoginManager.ts';
-import './Script/user/LoginModule.ts';
+import './Script/user/login/LoginManager.ts';
+import './Script/user/login/LoginModule.ts';

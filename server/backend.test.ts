@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, describe, expect, it, vi } from 'vitest';
 import { travelRows } from '#curriculum';
-import { HttpAPI } from '#script/net/HttpAPI';
+import { HttpAPI } from '#script/net/transport/HttpAPI';
 import { endpoints } from './endpoints.ts';
 import { Backend, type Child, freshDatabase } from './testing/backend.ts';
 

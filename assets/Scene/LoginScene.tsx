@@ -1,5 +1,5 @@
 import { Align, Button, handler, ref } from '#engine';
-import { LoadingView } from '#script/app/LoadingView';
+import { LoadingView } from '#script/app/popups/LoadingView';
 import { LoginScene } from '#script/user/login/LoginScene';
 import { LaunchOverlay } from '../resources/Prefabs/pieces/launch.tsx';
 

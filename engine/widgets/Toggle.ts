@@ -1,7 +1,7 @@
 import type { Node } from '../core/Node.ts';
 import { Button } from './Button.ts';
 import { type Handler, runAll } from './Handler.ts';
-import { ToggleGroup } from './ToggleGroup.ts';
+import type { ToggleGroup } from './ToggleGroup.ts';
 
 /**
  * A switch. Every change, also one made by code, at once runs `checkHandlers` with (toggle, data) and raises "toggle"
@@ -31,7 +31,7 @@ export class Toggle extends Button {
   /** The group that it belongs to: the nearest one above. */
   get group(): ToggleGroup | null {
     for (let node = this.node.parent; node; node = node.parent) {
-      const group = node.getComponent(ToggleGroup);
+      const group = node.getComponent<ToggleGroup>('ToggleGroup');
       if (group) return group;
     }
     return null;

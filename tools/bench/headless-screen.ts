@@ -1,7 +1,7 @@
 import { assets, frame, type Prefab } from '#engine';
 import { Stage } from '#engine/testing/stage';
-import { Dialog } from '#script/app/Dialog';
-import { PopupManager } from '#script/app/PopupManager';
+import { Dialog } from '#script/app/popups/Dialog';
+import { PopupManager } from '#script/app/popups/PopupManager';
 import { PopupResPath } from '#script/data/paths';
 import { defineResources } from '../../assets/resources/index.ts';
 

@@ -1,6 +1,6 @@
 import { Align, type Children, Component, director, type NodeProps, ref } from '#engine';
 import type { PicturePath } from '#engine/assets/pictures';
-import { PadFitNodes } from '#script/data/widgets/PadFitNodes';
+import { PadFitNodes } from '#script/app/widgets/PadFitNodes';
 import { TabBar } from '../../assets/resources/Prefabs/pieces/bars.tsx';
 
 const STEP = 207.75;

@@ -1,7 +1,7 @@
 import { assets, build, director, type Element, Node } from '#engine';
 import { fonts } from '#engine/assets/fonts';
 import { openPage } from '#engine/page';
-import { TopicWithPrefabMap } from '#script/data/topicTypes';
+import { TopicWithPrefabMap } from '#script/data/questions/topicTypes';
 import { defineResources } from '../../assets/resources/index.ts';
 import { defineScenes } from '../../assets/Scene/index.ts';
 

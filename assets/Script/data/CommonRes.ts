@@ -1,4 +1,4 @@
-import { Singleton } from '../app/Singleton.ts';
+import { Singleton } from './Singleton.ts';
 import { services } from './services.ts';
 
 /** Shared data that several screens wait for. */

@@ -1,6 +1,6 @@
 import type { Node } from '#engine';
-import type { AdMaterials } from './adMaterials.ts';
 import type { GradeType } from './grades.ts';
+import type { AdMaterials } from './tools/adMaterials.ts';
 
 /** A level of the map, as its table has it. */
 export interface TravelRow {

@@ -5,9 +5,9 @@ import { CommonRes } from '../data/CommonRes.ts';
 import { usePlatform } from '../data/platform.ts';
 import { services } from '../data/services.ts';
 import { ApiServiceManager as api } from './ApiServiceManager.ts';
-import { HttpAPI } from './HttpAPI.ts';
-import { NetworkModuleBase } from './NetworkModuleBase.ts';
 import { startHostStub } from './testing/hostStub.ts';
+import { HttpAPI } from './transport/HttpAPI.ts';
+import { NetworkModuleBase } from './transport/NetworkModuleBase.ts';
 import { tumi } from './tumi.ts';
 
 const news = (type: number, data: object) => JSON.stringify({ code: 200, data: { type, ...data } });

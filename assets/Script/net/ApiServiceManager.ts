@@ -1,4 +1,4 @@
-import { withCheckPoints } from '../app/PathTracing.ts';
+import { withCheckPoints } from '../app/log/PathTracing.ts';
 import * as account from './api/account.ts';
 import * as battles from './api/battles.ts';
 import * as device from './api/device.ts';
@@ -7,10 +7,10 @@ import * as learning from './api/learning.ts';
 import * as pages from './api/pages.ts';
 import * as rewards from './api/rewards.ts';
 import * as wrongBook from './api/wrongBook.ts';
-import { GlobalEnvironmentManager } from './GlobalEnvironmentManager.ts';
-import * as transport from './nativeTransport.ts';
-import { networkCapture } from './networkCapture.ts';
-import { wrapABTag } from './wrapABTag.ts';
+import { wrapABTag } from './reports/wrapABTag.ts';
+import { GlobalEnvironmentManager } from './transport/GlobalEnvironmentManager.ts';
+import * as transport from './transport/nativeTransport.ts';
+import { networkCapture } from './transport/networkCapture.ts';
 
 /** The one door to the host application and the backend: every operation of the modules in `api/`. */
 export const ApiServiceManager = withCheckPoints(

@@ -1,7 +1,7 @@
-import type { CrashReporter } from './CrashReporter.ts';
-import { type DeviceInfo, deviceInfo } from './deviceInfo.ts';
-import { NetworkModuleBase } from './NetworkModuleBase.ts';
-import { Sensors } from './Sensors.ts';
+import { type DeviceInfo, deviceInfo } from './host/deviceInfo.ts';
+import type { CrashReporter } from './reports/CrashReporter.ts';
+import { Sensors } from './reports/Sensors.ts';
+import { NetworkModuleBase } from './transport/NetworkModuleBase.ts';
 
 /** What the game's parts use of the application object. */
 export interface Application {

@@ -1,12 +1,12 @@
-import { eventCenter } from '../app/eventCenter.ts';
-import { LocalDataManager } from '../data/LocalDataManager.ts';
+import { eventCenter } from '../app/events/eventCenter.ts';
 import { services } from '../data/services.ts';
+import { LocalDataManager } from '../data/storage/LocalDataManager.ts';
 import { PLAYERPVEDATA } from '../data/storageKeys.ts';
 import type { KingLevel } from '../net/api/battles.ts';
 import type { ActivityState, TaskRecord } from '../net/api/rewards.ts';
-import { FlameModel } from './FlameModel.ts';
-import type { PVEModel } from './PVEModel.ts';
-import { PVPModel } from './PVPModel.ts';
+import { FlameModel } from './progress/FlameModel.ts';
+import type { PVEModel } from './progress/PVEModel.ts';
+import { PVPModel } from './progress/PVPModel.ts';
 
 /** The child who plays, guest or logged in. A login fills the record in place; a logout replaces it. */
 export class UserModel {

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { assets } from '#engine';
 import { readNotes } from '#engine/audio/synth/notation';
 import { recipeSeconds } from '#engine/audio/synth/render';
-import { AudioClips } from '#script/app/AudioClips';
+import { AudioClips } from '#script/app/sound/AudioClips';
 import { effects } from './effects.ts';
 import { questions } from './questions.ts';
 import { tunes } from './tunes.ts';

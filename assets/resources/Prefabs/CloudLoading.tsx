@@ -1,5 +1,5 @@
 import { Align, BlockInput, Figure, ref } from '#engine';
-import { CloudLoading } from '#script/app/CloudLoading';
+import { CloudLoading } from '#script/app/popups/CloudLoading';
 
 export default (
   <node name="CloudLoading" width={768} height={1663}>

@@ -1,5 +1,5 @@
 import { Align, BlockInput, Figure, Label, ProgressBar, ref } from '#engine';
-import { LoadingView } from '#script/app/LoadingView';
+import { LoadingView } from '#script/app/popups/LoadingView';
 import { LoadingBar } from './pieces/loadingBar.tsx';
 
 /** Covers a scene that is being replaced. A quick switch shows nothing of it, but it swallows the taps. */

@@ -1,6 +1,6 @@
 import { Align, BlockInput, Figure, Label, ProgressBar, ref } from '#engine';
-import { LoadingView } from '#script/app/LoadingView';
-import { PadFitNodes } from '#script/data/widgets/PadFitNodes';
+import { LoadingView } from '#script/app/popups/LoadingView';
+import { PadFitNodes } from '#script/app/widgets/PadFitNodes';
 import { LoadingBar } from './pieces/loadingBar.tsx';
 
 const MESSAGE =

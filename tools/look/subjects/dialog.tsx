@@ -1,7 +1,7 @@
 import { Align, Component } from '#engine';
-import { Dialog, DialogIp } from '#script/app/Dialog';
-import { PopupManager } from '#script/app/PopupManager';
-import { ToastManager } from '#script/app/ToastManager';
+import { Dialog, DialogIp } from '#script/app/popups/Dialog';
+import { PopupManager } from '#script/app/popups/PopupManager';
+import { ToastManager } from '#script/app/popups/ToastManager';
 import { PopupResPath } from '#script/data/paths';
 
 class Opener extends Component {

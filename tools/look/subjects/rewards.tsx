@@ -1,9 +1,9 @@
 import { Button, Component, handler, Label, Mask, type Prefab, ref, Sprite } from '#engine';
 import { assets } from '#engine/assets/index';
-import { collectionAni } from '#script/data/widgets/CoinCollect';
-import { DashFrame } from '#script/data/widgets/DashFrame';
-import { Fluxay } from '#script/data/widgets/Fluxay';
-import { Rotate3D } from '#script/data/widgets/Rotate3D';
+import { collectionAni } from '#script/app/widgets/CoinCollect';
+import { Fluxay } from '#script/app/widgets/Fluxay';
+import { Rotate3D } from '#script/app/widgets/Rotate3D';
+import { DashFrame } from '#script/data/tools/DashFrame';
 
 /** Tap "Chest": ten coins fly into the counter. */
 class Reward extends Component {

@@ -1,4 +1,4 @@
-import { HttpAPI } from '../HttpAPI.ts';
+import { HttpAPI } from '../transport/HttpAPI.ts';
 import { ask, askWhole, orErrorLine, orKeywordLog } from './asking.ts';
 
 /** Who has joined; the session's user model takes every field over. */

@@ -1,7 +1,7 @@
-import { LOG_TAG, QZLog } from '../../app/QZLog.ts';
+import { LOG_TAG, QZLog } from '../../app/log/QZLog.ts';
 import { services } from '../../data/services.ts';
-import type { Endpoint } from '../HttpAPI.ts';
-import type { Envelope } from '../NetworkModuleBase.ts';
+import type { Endpoint } from '../transport/HttpAPI.ts';
+import type { Envelope } from '../transport/NetworkModuleBase.ts';
 import { tumi } from '../tumi.ts';
 
 /** Resolves with the answer's `data`; rejects with the transport's failure. */

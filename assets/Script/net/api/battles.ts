@@ -1,7 +1,7 @@
-import { LOG_TAG, QZLog } from '../../app/QZLog.ts';
+import { LOG_TAG, QZLog } from '../../app/log/QZLog.ts';
 import { isH5 } from '../../data/platform.ts';
 import { services } from '../../data/services.ts';
-import { HttpAPI } from '../HttpAPI.ts';
+import { HttpAPI } from '../transport/HttpAPI.ts';
 import { ask, askWhole, listOf, orConsole, orKeywordLog } from './asking.ts';
 import type { QuestionRecord } from './learning.ts';
 

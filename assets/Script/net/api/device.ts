@@ -1,11 +1,11 @@
 import { tween } from '#engine';
 import { director } from '#engine/core/director';
 import { storage } from '#engine/storage';
-import { PopupManager } from '../../app/PopupManager.ts';
-import { LOG_TAG, QZLog } from '../../app/QZLog.ts';
+import { LOG_TAG, QZLog } from '../../app/log/QZLog.ts';
+import { PopupManager } from '../../app/popups/PopupManager.ts';
 import type { QZDeviceType } from '../../data/AllConstEnum.ts';
 import { platform } from '../../data/platform.ts';
-import { askHost, tellHost } from '../askHost.ts';
+import { askHost, tellHost } from '../host/askHost.ts';
 import { tumi } from '../tumi.ts';
 
 export interface HostDevice {

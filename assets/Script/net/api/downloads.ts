@@ -1,6 +1,6 @@
-import { LOG_TAG, QZLog } from '../../app/QZLog.ts';
-import { readAnswer, tellHost } from '../askHost.ts';
-import { EngineMediator } from '../EngineMediator.ts';
+import { LOG_TAG, QZLog } from '../../app/log/QZLog.ts';
+import { readAnswer, tellHost } from '../host/askHost.ts';
+import { EngineMediator } from '../host/EngineMediator.ts';
 import { tumi } from '../tumi.ts';
 
 /** A file of a download, with whatever else the host tells about it. */

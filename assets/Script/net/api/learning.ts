@@ -1,8 +1,8 @@
-import { LOG_TAG, QZLog } from '../../app/QZLog.ts';
-import type { PracticeRecord } from '../../data/PlayerSingleTravelData.ts';
+import { LOG_TAG, QZLog } from '../../app/log/QZLog.ts';
 import { services } from '../../data/services.ts';
-import { HttpAPI, RequestTopicStrategy } from '../HttpAPI.ts';
-import { wrapABTag } from '../wrapABTag.ts';
+import type { PracticeRecord } from '../../data/storage/PlayerSingleTravelData.ts';
+import { wrapABTag } from '../reports/wrapABTag.ts';
+import { HttpAPI, RequestTopicStrategy } from '../transport/HttpAPI.ts';
 import { ask, askWhole, listOf, orErrorLine, orKeywordLog } from './asking.ts';
 
 /** Where a child starts on the level map. */

@@ -1,11 +1,11 @@
-import { ToastManager } from '../../app/ToastManager.ts';
+import { ToastManager } from '../../app/popups/ToastManager.ts';
 import { appbundleidentifier, GradeNameArray } from '../../data/AllConstEnum.ts';
 import { platform } from '../../data/platform.ts';
-import { random } from '../../data/random.ts';
-import { askHost, askHostForText, tellHost } from '../askHost.ts';
-import { storePage } from '../storePage.ts';
+import { random } from '../../data/tools/random.ts';
+import { askHost, askHostForText, tellHost } from '../host/askHost.ts';
+import { storePage } from '../host/storePage.ts';
+import { accountPageHost, customDomain } from '../transport/webHosts.ts';
 import { tumi } from '../tumi.ts';
-import { accountPageHost, customDomain } from '../webHosts.ts';
 
 export interface HostPage {
   objectId?: string;

@@ -1,5 +1,5 @@
-import { ClientConfigUtils } from '../ClientConfigUtils.ts';
-import { HttpAPI } from '../HttpAPI.ts';
+import { ClientConfigUtils } from '../config/ClientConfigUtils.ts';
+import { HttpAPI } from '../transport/HttpAPI.ts';
 import { tumi } from '../tumi.ts';
 import { ask, askWhole, orConsole, orErrorLine } from './asking.ts';
 

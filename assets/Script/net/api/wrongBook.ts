@@ -1,4 +1,4 @@
-import { HttpAPI } from '../HttpAPI.ts';
+import { HttpAPI } from '../transport/HttpAPI.ts';
 import { ask, askWhole, orKeywordLog } from './asking.ts';
 
 type Value = string | number;

@@ -1,6 +1,6 @@
 import { frame } from '#engine/core/frame';
-import { EngineBridge } from '../EngineBridge.ts';
-import { EngineMediator } from '../EngineMediator.ts';
+import { EngineBridge } from '../host/EngineBridge.ts';
+import { EngineMediator } from '../host/EngineMediator.ts';
 
 type Answer = (argument: Record<string, unknown>) => unknown;
 

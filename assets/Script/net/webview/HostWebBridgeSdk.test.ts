@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { injectWebViewBridge, webViewNames } from '../../../../host/webView.ts';
 import { usePlatform } from '../../data/platform.ts';
-import { HostWebBridge } from '../HostWebBridge.ts';
+import { HostWebBridge } from './HostWebBridge.ts';
 import { HostWebBridgeSdk } from './HostWebBridgeSdk.ts';
 import { type HostAppBridge, hostNames } from './hostApp.ts';
 import { compareVersion, hasBridge, readVersions, versionToNumber } from './versions.ts';

@@ -1,8 +1,8 @@
 import { director } from '#engine';
-import { EnumEventType, eventCenter, type LoadingProgress } from '../../app/eventCenter.ts';
-import { ResourceManager } from '../../app/ResourceManager.ts';
-import { CommonTools } from '../../data/CommonTools.ts';
+import { ResourceManager } from '../../app/assets/ResourceManager.ts';
+import { EnumEventType, eventCenter, type LoadingProgress } from '../../app/events/eventCenter.ts';
 import { ResourcesPath } from '../../data/paths.ts';
+import { CommonTools } from '../../data/tools/CommonTools.ts';
 
 /** The home page's prefabs, in the order of loading, with their share of the bar. */
 const LOAD_ITEMS: readonly { path: string; loadTime: number }[] = [

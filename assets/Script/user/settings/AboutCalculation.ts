@@ -1,9 +1,9 @@
 import type { ClickEvent, Label } from '#engine';
+import { icpRecordNumber } from '../../net/transport/webHosts.ts';
 import { tumi } from '../../net/tumi.ts';
-import { icpRecordNumber } from '../../net/webHosts.ts';
-import { PrivacyUrlType } from '../PrivacyUrlUtils.ts';
 import { openPolicy } from './openPolicy.ts';
 import { ParentPage } from './ParentPage.ts';
+import { PrivacyUrlType } from './PrivacyUrlUtils.ts';
 
 /** What the buttons open, by their data. */
 const documents: Readonly<Record<string, PrivacyUrlType>> = {

@@ -1,5 +1,5 @@
 import type { Label, Node } from '#engine';
-import { PopupManager } from '../../app/PopupManager.ts';
+import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { PopupResPath } from '../../data/paths.ts';
 import { leaveAccount } from './leaveAccount.ts';
 import { ParentPage } from './ParentPage.ts';

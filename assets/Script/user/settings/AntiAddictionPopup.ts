@@ -1,6 +1,6 @@
-import { App } from '../../app/App.ts';
-import { PopupBaseView } from '../../app/PopupBaseView.ts';
-import { PopupManager } from '../../app/PopupManager.ts';
+import { PopupBaseView } from '../../app/popups/PopupBaseView.ts';
+import { PopupManager } from '../../app/popups/PopupManager.ts';
+import { App } from '../../app/start/App.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
 
 /** Time for a rest: only a parent lets the child play on. */

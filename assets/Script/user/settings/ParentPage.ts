@@ -1,5 +1,5 @@
 import { tween } from '#engine';
-import { PopupBaseView } from '../../app/PopupBaseView.ts';
+import { PopupBaseView } from '../../app/popups/PopupBaseView.ts';
 
 /** A whole page for parents. It comes in from the right, as a step further into the settings. */
 export class ParentPage extends PopupBaseView {

@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
-import { eventCenter } from '../../app/eventCenter.ts';
-import { PopupManager } from '../../app/PopupManager.ts';
+import { eventCenter } from '../../app/events/eventCenter.ts';
+import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { ALLEVENTENUM } from '../../data/AllEventEnum.ts';
 import type { ParentVerifyScript } from './ParentVerifyScript.ts';
 import { loadPopups, Parent } from './testing/parent.ts';

@@ -1,11 +1,11 @@
 import { type ClickEvent, type Label, type Node, stopTweens, tween } from '#engine';
 import { attempt } from '#engine/core/attempt';
-import { AudioClips } from '../../app/AudioClips.ts';
-import { AudioController } from '../../app/AudioController.ts';
-import { eventCenter } from '../../app/eventCenter.ts';
-import { PopupBaseView } from '../../app/PopupBaseView.ts';
+import { eventCenter } from '../../app/events/eventCenter.ts';
+import { PopupBaseView } from '../../app/popups/PopupBaseView.ts';
+import { AudioClips } from '../../app/sound/AudioClips.ts';
+import { AudioController } from '../../app/sound/AudioController.ts';
 import { ALLEVENTENUM } from '../../data/AllEventEnum.ts';
-import { CommonTools } from '../../data/CommonTools.ts';
+import { CommonTools } from '../../data/tools/CommonTools.ts';
 
 const INK = '#000000';
 const WRONG = '#e5392b';

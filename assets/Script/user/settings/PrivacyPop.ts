@@ -1,6 +1,6 @@
 import { Button, Component, Handler, Label, type Node, type Prefab, WebView } from '#engine';
-import { AudioController } from '../../app/AudioController.ts';
-import { h5PageHost, neutralWebPageUrl } from '../../net/webHosts.ts';
+import { AudioController } from '../../app/sound/AudioController.ts';
+import { h5PageHost, neutralWebPageUrl } from '../../net/transport/webHosts.ts';
 
 /** Seconds after which a page that hasn't come counts as failed. */
 const PATIENCE = 10;

@@ -1,5 +1,5 @@
 import { storage } from '#engine/storage';
-import { PopupBaseView } from '../../app/PopupBaseView.ts';
+import { PopupBaseView } from '../../app/popups/PopupBaseView.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
 
 /** Withdraws the consent to the privacy policy. */

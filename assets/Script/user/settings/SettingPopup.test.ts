@@ -1,8 +1,8 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { ScrollView, Toggle } from '#engine';
-import { AudioController } from '../../app/AudioController.ts';
-import { eventCenter } from '../../app/eventCenter.ts';
-import { PopupManager } from '../../app/PopupManager.ts';
+import { eventCenter } from '../../app/events/eventCenter.ts';
+import { PopupManager } from '../../app/popups/PopupManager.ts';
+import { AudioController } from '../../app/sound/AudioController.ts';
 import { TumiCustomEvent } from '../../data/AllEventEnum.ts';
 import { PopupResPath } from '../../data/paths.ts';
 import { usePlatform } from '../../data/platform.ts';

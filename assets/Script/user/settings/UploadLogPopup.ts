@@ -1,9 +1,9 @@
 import type { ClickEvent } from '#engine';
-import { AudioClips } from '../../app/AudioClips.ts';
-import { AudioController } from '../../app/AudioController.ts';
-import { ToastManager } from '../../app/ToastManager.ts';
-import { readAnswer } from '../../net/askHost.ts';
-import { CalculateBridge } from '../../net/CalculateBridge.ts';
+import { ToastManager } from '../../app/popups/ToastManager.ts';
+import { AudioClips } from '../../app/sound/AudioClips.ts';
+import { AudioController } from '../../app/sound/AudioController.ts';
+import { readAnswer } from '../../net/host/askHost.ts';
+import { CalculateBridge } from '../../net/host/CalculateBridge.ts';
 import { ParentPage } from './ParentPage.ts';
 
 const LOCK = 2;

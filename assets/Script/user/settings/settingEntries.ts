@@ -1,16 +1,16 @@
 import type { Node } from '#engine';
-import { Dialog, DialogIp } from '../../app/Dialog.ts';
-import { PopupManager } from '../../app/PopupManager.ts';
+import { Dialog, DialogIp } from '../../app/popups/Dialog.ts';
+import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { PopupResPath } from '../../data/paths.ts';
 import { services } from '../../data/services.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
-import { CalculateBridge } from '../../net/CalculateBridge.ts';
+import { CalculateBridge } from '../../net/host/CalculateBridge.ts';
+import { ticketSiteHost } from '../../net/transport/webHosts.ts';
 import { tumi } from '../../net/tumi.ts';
-import { ticketSiteHost } from '../../net/webHosts.ts';
-import { PrivacyUrlType } from '../PrivacyUrlUtils.ts';
-import { UCWebUtils } from '../UCWebUtils.ts';
 import { leaveAccount } from './leaveAccount.ts';
 import { openPolicy } from './openPolicy.ts';
+import { PrivacyUrlType } from './PrivacyUrlUtils.ts';
+import { UCWebUtils } from './UCWebUtils.ts';
 
 export interface SettingEntry {
   /** What analytics call it. */

@@ -4,17 +4,17 @@ import { tween } from '#engine/core/tween';
 import { storage } from '#engine/storage';
 import { Stage } from '#engine/testing/stage';
 import type { Backend } from '../../../../server/testing/backend.ts';
-import { eventCenter } from '../../app/eventCenter.ts';
+import { eventCenter } from '../../app/events/eventCenter.ts';
 import { NativeEventName } from '../../data/AllEventEnum.ts';
-import { LocalDataManager } from '../../data/LocalDataManager.ts';
-import { PlayerSingleTravelData } from '../../data/PlayerSingleTravelData.ts';
 import { services } from '../../data/services.ts';
+import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
+import { PlayerSingleTravelData } from '../../data/storage/PlayerSingleTravelData.ts';
 import { RATING } from '../../data/storageKeys.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
-import { NetworkModuleNative } from '../../net/NetworkModuleNative.ts';
 import { startHostStub } from '../../net/testing/hostStub.ts';
+import { NetworkModuleNative } from '../../net/transport/NetworkModuleNative.ts';
 import { tumi } from '../../net/tumi.ts';
-import { LoginManager } from '../LoginManager.ts';
+import { LoginManager } from '../login/LoginManager.ts';
 import { UserCenter } from '../UserCenter.ts';
 
 interface GameRequest {

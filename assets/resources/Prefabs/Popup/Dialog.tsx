@@ -1,5 +1,5 @@
 import { Align, handler, Label, ref, Sprite } from '#engine';
-import { Dialog, DialogIp } from '#script/app/Dialog';
+import { Dialog, DialogIp } from '#script/app/popups/Dialog';
 import { CreamButton, GreenButton, TileButton } from '../pieces/buttons.tsx';
 import { Shade } from '../pieces/panels.tsx';
 import { PopupBody } from '../pieces/popups.tsx';

@@ -1,5 +1,5 @@
 import { Align, Label, ref } from '#engine';
-import { NetworkPopupScript } from '#script/net/NetworkPopupScript';
+import { NetworkPopupScript } from '#script/net/transport/NetworkPopupScript';
 import { CreamButton, GreenButton } from '../pieces/buttons.tsx';
 import { Panel, Shade, Speaker } from '../pieces/panels.tsx';
 import { PopupBody } from '../pieces/popups.tsx';

@@ -1,5 +1,5 @@
 import { Align, Figure, Label, ProgressBar, ref } from '#engine';
-import { LoadingView } from '#script/app/LoadingView';
+import { LoadingView } from '#script/app/popups/LoadingView';
 import { LaunchPicture } from './launchPicture.tsx';
 
 /** The overlay of the launch and the login scene, which follows the loading events. */

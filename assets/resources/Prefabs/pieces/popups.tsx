@@ -1,5 +1,5 @@
 import { Align, type Children, type NodeProps, ref } from '#engine';
-import { PadFitNodes } from '#script/data/widgets/PadFitNodes';
+import { PadFitNodes } from '#script/app/widgets/PadFitNodes';
 
 /** Makes a popup fill the screen. Its children, in "fit/Body", pop in and are smaller on a tablet. */
 export function PopupBody({

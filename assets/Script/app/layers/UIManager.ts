@@ -1,0 +1,96 @@
+import { director } from '#engine';
+import { Singleton } from '../../data/Singleton.ts';
+import { eventCenter } from '../events/eventCenter.ts';
+import type { LayerInterface } from './LayerInterface.ts';
+import type { LayerManager } from './LayerManager.ts';
+import { QueueLayerManager } from './QueueLayerManager.ts';
+import { SingleLayerManager } from './SingleLayerManager.ts';
+import { StackLayerManager } from './StackLayerManager.ts';
+import { UIIndex } from './UIIndex.ts';
+
+/** Keeps the views of all popups in their layers. Screens open popups through `PopupManager`. */
+export class UIManager extends Singleton {
+  /** Raised on the event hub after every request to close something. */
+  static readonly EventType = { OnViewClose: 'OnViewClose' } as const;
+
+  static get Instance(): UIManager {
+    return UIManager.GetInstance(UIManager);
+  }
+
+  readonly managers: LayerManager[] = [];
+
+  constructor() {
+    super();
+    const queue = new QueueLayerManager(100);
+    this.setManager(UIIndex.QUEUE, queue);
+    this.setManager(UIIndex.STACK, new StackLayerManager(200));
+    this.setManager(UIIndex.SINGLE, new SingleLayerManager(300));
+    director.events.on('before-scene-launch', () => queue.leaveScene());
+    director.events.on('scene-launched', () => {
+      for (const layer of this.managers) layer.dropLost();
+      queue.enterScene();
+    });
+  }
+
+  setManager(kind: UIIndex, layer: LayerManager): void {
+    this.managers[kind] = layer;
+  }
+
+  pushView(view: LayerInterface | null | undefined, kind: UIIndex): void {
+    if (!view) return;
+    const layer = this.managers[kind];
+    if (!layer) {
+      console.log(' manager is null ', view);
+      return;
+    }
+    view.setUIIndex(kind);
+    layer.pushView(view);
+  }
+
+  /** Without a view the topmost layer that holds something lets its top go. */
+  popView(view?: LayerInterface): void {
+    if (view) this.managers[view.getUIIndex()]?.popView(view);
+    else this.fromTheTop().some((layer) => layer.popView());
+    eventCenter.emit(UIManager.EventType.OnViewClose);
+  }
+
+  /** Also the views that wait. */
+  setVisible(kind: UIIndex, visible: boolean): void {
+    this.managers[kind]?.setVisible(visible);
+  }
+
+  clearLayerView(kind: UIIndex): void {
+    const layer = this.managers[kind];
+    if (layer?.canPop()) layer.clear();
+  }
+
+  clearAllLayerView(): void {
+    for (const layer of this.fromTheTop()) layer.clear();
+  }
+
+  clearRestInListView(kind: UIIndex): void {
+    this.managers[kind]?.clearRestInListView();
+  }
+
+  /** Views that wait count too. */
+  getOpenUICount(): number {
+    return this.fromTheTop().reduce((sum, layer) => sum + layer.count(), 0);
+  }
+
+  /** Closes, in each layer, the first view whose node has that name. */
+  removeView(name: string): void {
+    for (const layer of this.managers) layer.remove(name);
+  }
+
+  /** Views that wait count too. */
+  hasView(name: string): boolean {
+    return this.managers.some((layer) => layer.hasView(name));
+  }
+
+  /** Those that can pop and hold something. */
+  private fromTheTop(): LayerManager[] {
+    return this.managers.filter((layer) => layer.canPop() && layer.count() > 0).reverse();
+  }
+}
+
+Object.assign(globalThis, { UIManager });

@@ -1,0 +1,284 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { Align, director, Node } from '#engine';
+import { Stage } from '#engine/testing/stage';
+import { services } from '../../data/services.ts';
+import { ResType } from '../assets/ResLoader.ts';
+import { eventCenter } from '../events/eventCenter.ts';
+import { UIManager } from '../layers/UIManager.ts';
+import { SceneManager } from '../scenes/SceneManager.ts';
+import { SlowPrefabs } from '../testing/prefabs.ts';
+import { PopupBaseView } from './PopupBaseView.ts';
+import { PopupManager, UIIndex } from './PopupManager.ts';
+
+const { QUEUE, STACK, SINGLE } = UIIndex;
+
+let log: string[];
+let stage: Stage;
+let prefabs: SlowPrefabs;
+const popups = PopupManager.Instance;
+
+class Page extends PopupBaseView {
+  protected override onLoad() {
+    super.onLoad();
+    log.push(`${this.node.name} load`);
+  }
+  protected override start() {
+    log.push(`${this.node.name} start`);
+  }
+}
+class A extends Page {}
+class B extends Page {}
+class C extends Page {}
+class Badge extends Page {
+  override isRepeat = true;
+}
+class AchievementBadgeGetPopup extends Badge {
+  init(achievement: string) {
+    log.push(achievement);
+  }
+}
+const classes = { A, B, C, Badge };
+type Name = keyof typeof classes;
+
+const frames = () => stage.advance(0.05);
+const shown = () =>
+  (director.canvas?.getChildByName('PopupLayer')?.children ?? [])
+    .filter((node) => node.isValid)
+    .map((node) => node.name)
+    .join('');
+
+function open(name: Name, kind = QUEUE, init?: (view: Page | undefined) => void) {
+  const callBack = (view?: Page) => {
+    log.push(`${name} init${view ? '' : ' without view'}`);
+    init?.(view);
+  };
+  popups.Popup(name, classes[name], callBack, kind, false, () => log.push(`${name} closed`));
+}
+
+/** The popup's component, wherever its node is. */
+async function openLoaded(name: Name, kind = QUEUE, init?: (view: Page | undefined) => void): Promise<void> {
+  const { length } = prefabs.asked;
+  open(name, kind, init);
+  await frames();
+  if (prefabs.asked.length > length) prefabs.settle();
+  await frames();
+}
+
+beforeEach(() => {
+  vi.spyOn(console, 'debug').mockImplementation(() => {});
+  popups.closeAllPopup();
+  SceneManager.Instance.resLoader.release();
+  stage = new Stage();
+  prefabs = new SlowPrefabs({
+    A: (
+      <node name="A">
+        <A />
+      </node>
+    ),
+    B: (
+      <node name="B">
+        <B />
+      </node>
+    ),
+    C: (
+      <node name="C">
+        <C />
+      </node>
+    ),
+    Badge: (
+      <node name="Badge">
+        <Badge />
+      </node>
+    ),
+    Bare: <node name="Bare" />,
+    'Prefabs/Popup/AchievementBadgeGetPopup': (
+      <node name="Earned">
+        <AchievementBadgeGetPopup />
+      </node>
+    ),
+  });
+  log = [];
+});
+
+test('queue requests load one after another and show one after another', async () => {
+  for (const name of ['A', 'B', 'C'] as const) open(name);
+  await frames();
+  expect(prefabs.asked).toEqual(['A']);
+  expect(popups.getMaxPriority()).toBe(3);
+  prefabs.settle();
+  await frames();
+  expect(log).toEqual(['A load', 'A init', 'A start']);
+  expect(prefabs.asked).toEqual(['A', 'B']);
+  prefabs.settle();
+  await frames();
+  prefabs.settle();
+  await frames();
+  expect(popups.getMaxPriority()).toBe(0);
+  expect([shown(), UIManager.Instance.getOpenUICount(), popups.isPopupHas('C')]).toEqual(['A', 3, true]);
+
+  log = [];
+  popups.closePopupByName('A');
+  expect(shown()).toBe('B');
+  popups.closePopupByName('C');
+  popups.closePopupByName('B');
+  expect([shown(), log.join()]).toEqual(['', 'A closed,B load,B init,C closed,B closed']);
+});
+
+test('whatever goes wrong with a popup, the queue moves on', async () => {
+  const errors = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const warnings = vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const fail = () => {
+    throw new Error('no');
+  };
+  // No prefab, no component, a failing init callback, a load that the next level scene cancels.
+  popups.Popup('Nowhere', A, (view) => log.push(`nowhere ${view}`), QUEUE);
+  popups.Popup('Bare', A, fail, QUEUE);
+  open('B', QUEUE, fail);
+  open('C');
+  await frames();
+  expect([prefabs.asked.join(), log.join()]).toEqual(['Bare', 'nowhere undefined']);
+  prefabs.settle();
+  await frames();
+  expect(warnings).toHaveBeenCalledWith('未找到A组件');
+  prefabs.settle();
+  await frames();
+  expect(shown()).toBe('B');
+  SceneManager.Instance.resLoader.release();
+  prefabs.settle();
+  await frames();
+  expect(log.at(-1)).toBe('C init without view');
+  popups.Popup('Badge', Badge, null, QUEUE, false, fail);
+  await frames();
+  prefabs.settle();
+  await openLoaded('A');
+  popups.closePopupByName('B');
+  popups.closePopupByName('Badge');
+  expect(shown()).toBe('A');
+  expect(errors).toHaveBeenCalled();
+});
+
+test('a load that fails at first is tried again before the popup is given up', async () => {
+  const quiet = [vi.spyOn(console, 'error'), vi.spyOn(console, 'warn')].map((spy) =>
+    spy.mockImplementation(() => {}),
+  );
+  open('A');
+  for (const arrives of [false, false, false, true]) {
+    await frames();
+    prefabs.settle(arrives);
+  }
+  await frames();
+  expect(shown()).toBe('A');
+  for (const spy of quiet) spy.mockRestore();
+});
+
+test('closing one popup may close and open others without showing any twice', async () => {
+  await openLoaded('A', QUEUE, (view) => {
+    view!.PopCloseCallBack = () => popups.closePopupByName('B');
+  });
+  await openLoaded('B');
+  await openLoaded('C', QUEUE, (view) => view!.close());
+  log = [];
+  popups.closePopupByName('A');
+  expect(log).toEqual(['B closed', 'C load', 'C init', 'C closed']);
+  await openLoaded('A');
+  expect(shown()).toBe('A');
+});
+
+test('only one popup of a class, unless the class repeats in the queue', async () => {
+  for (const kind of [STACK, QUEUE]) {
+    await openLoaded('A', kind);
+    await openLoaded('A', kind);
+    expect([shown(), UIManager.Instance.getOpenUICount()]).toEqual(['A', 1]);
+    popups.closeAllPopup();
+    await openLoaded('Badge', kind);
+    await openLoaded('Badge', kind);
+    expect(UIManager.Instance.getOpenUICount()).toBe(kind === QUEUE ? 2 : 1);
+    popups.closeAllPopup();
+  }
+  await openLoaded('A', SINGLE);
+  await openLoaded('B', SINGLE);
+  expect(shown()).toBe('B');
+  expect(log.filter((line) => line.startsWith('A init'))).toHaveLength(3);
+});
+
+test('popups lie above each other in the order of their showing; the topmost layer closes first', async () => {
+  await openLoaded('A');
+  await openLoaded('B');
+  await openLoaded('C', STACK);
+  await openLoaded('Badge', SINGLE);
+  popups.popupNode(new Node('Guide'));
+  const closed = vi.fn();
+  eventCenter.on(UIManager.EventType.OnViewClose, closed, closed);
+  popups.closePopupByName('A');
+  expect(shown()).toBe('CBadgeGuideB');
+  for (const left of ['CGuideB', 'GuideB', 'Guide', 'Guide']) {
+    UIManager.Instance.popView();
+    expect(shown()).toBe(left);
+  }
+  expect(closed).toHaveBeenCalledTimes(5);
+  eventCenter.targetOff(closed);
+  const layer = stage.find('PopupLayer');
+  expect([layer.width, layer.height, !!layer.getComponent(Align)]).toEqual([768, 1663, true]);
+});
+
+test('clearing ends shown and waiting popups; what is still to be loaded comes in the next scene', async () => {
+  await openLoaded('A');
+  await openLoaded('B');
+  open('C');
+  await frames();
+  log = [];
+  popups.closeAllPopup();
+  expect(log).toEqual(['A closed', 'B closed']);
+  stage = new Stage();
+  prefabs.settle();
+  await frames();
+  expect(shown()).toBe('C');
+});
+
+test('the queue goes on in the next scene; other popups go with theirs and stand in nobody’s way', async () => {
+  await openLoaded('A');
+  await openLoaded('B');
+  await openLoaded('C', STACK);
+  log = [];
+  director.launch('Next', [new Node('Canvas')]);
+  expect([log, shown()]).toEqual([['C closed'], 'A']);
+  await openLoaded('C', STACK);
+  popups.closePopupByName('A');
+  expect(shown()).toBe('CB');
+});
+
+test('a closed popup gives its prefab back, unless it repeats, keeps it, or the next one is loading it', async () => {
+  const { resLoader } = SceneManager.Instance;
+  const cached = (name: Name) => !!resLoader.getItem(name, ResType.None);
+  await openLoaded('A');
+  await openLoaded('B');
+  await openLoaded('Badge', STACK);
+  await openLoaded('C', STACK, (view) => {
+    view!.isReleaseSelf = false;
+  });
+  popups.closeAllPopup();
+  // B waited and never loaded, so it has nothing to give back.
+  expect(['A', 'B', 'C', 'Badge'].map((name) => cached(name as Name))).toEqual([false, true, true, true]);
+
+  await openLoaded('A', STACK);
+  resLoader.release();
+  const next = popups.LoadCache('A');
+  popups.closeAllPopup();
+  expect(await next).not.toBeNull();
+});
+
+test('achievements earned together show one by one', async () => {
+  const earned = ['first', 'second'];
+  services.AchievementDataManager = {
+    hasAchievement: () => earned.length > 0,
+    getAchievementList: () => [...earned],
+    clearAchivementList: () => earned.splice(0),
+  } as unknown as typeof services.AchievementDataManager;
+  popups.showAchivementPopop();
+  popups.showAchivementPopop();
+  await frames();
+  prefabs.settle();
+  await frames();
+  popups.closePopupByName('Earned');
+  expect(log.filter((line) => !line.startsWith('Earned'))).toEqual(['first', 'second']);
+});

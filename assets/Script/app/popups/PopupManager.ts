@@ -1,0 +1,212 @@
+import { type Asset, type ComponentType, director, type Node, type Prefab } from '#engine';
+import { attempt } from '#engine/core/attempt';
+import { PopupResPath } from '../../data/paths.ts';
+import { Singleton } from '../../data/Singleton.ts';
+import { services } from '../../data/services.ts';
+import { popupLayer } from '../layers/LayerManager.ts';
+import { UIIndex } from '../layers/UIIndex.ts';
+import { UIManager } from '../layers/UIManager.ts';
+import { SceneManager } from '../scenes/SceneManager.ts';
+import { Dialog, DialogIp } from './Dialog.ts';
+import type { PopupBaseView } from './PopupBaseView.ts';
+
+export { UIIndex } from '../layers/UIIndex.ts';
+
+/** A popup's class, or its name where the class belongs to a part above the caller. */
+export type PopupClass<T extends PopupBaseView> = ComponentType<T> | string;
+/** Runs once the popup is on screen, before its `start`; without a view when its prefab could not be loaded. */
+export type InitCallback<T extends PopupBaseView> = (view: T | undefined) => void;
+
+/** A request for the queue that has not reached its layer yet. */
+interface QueueRequest {
+  /** Counts the requests since the list was last empty. */
+  priority: number;
+  path: string;
+  classNameC: PopupClass<PopupBaseView>;
+  callBack: InitCallback<PopupBaseView> | null;
+  closeCallBack: (() => void) | null;
+}
+
+interface ParentVerify extends PopupBaseView {
+  bindVerifyResult(success: () => void, fail: () => void): void;
+}
+
+interface NetworkFailure extends PopupBaseView {
+  showNetorkPopup(content: string, retry: () => void, back: () => void): void;
+}
+
+interface QRCode extends PopupBaseView {
+  loadingQRSprite(url: string): void;
+}
+
+interface AchievementBadge extends PopupBaseView {
+  init(achievement: unknown): void;
+}
+
+/** Opens popups, dialogs and pages above the running scene, by the path of their prefab (`PopupResPath`). */
+export class PopupManager extends Singleton {
+  static get Instance(): PopupManager {
+    return PopupManager.GetInstance(PopupManager);
+  }
+
+  /** The head is being loaded, the others wait. */
+  readonly priorityQueuePopupList: QueueRequest[] = [];
+
+  /**
+   * Loads the prefab and shows it. On the stack a second popup of one class is dropped without a word, and so it is in
+   * the queue unless the class allows repeats. `recursion` is the manager's own.
+   */
+  Popup<T extends PopupBaseView>(
+    path: string,
+    classNameC: PopupClass<T>,
+    callBack: InitCallback<T> | null = null,
+    kind = UIIndex.STACK,
+    recursion = false,
+    closeCallBack: (() => void) | null = null,
+  ): void {
+    if (kind === UIIndex.QUEUE && !recursion) {
+      const priority = this.getMaxPriority() + 1;
+      this.priorityQueuePopupList.push({
+        priority,
+        path,
+        classNameC,
+        callBack: callBack as InitCallback<PopupBaseView> | null,
+        closeCallBack,
+      });
+      if (this.priorityQueuePopupList.length > 1) return;
+    }
+    void this.open(path, classNameC, callBack, kind, closeCallBack);
+  }
+
+  /** After a queue request was dealt with: the next one is loaded. */
+  popupNextQueue(path: string, kind: UIIndex): void {
+    if (kind !== UIIndex.QUEUE || this.getMinPriorityPopup()?.path !== path) return;
+    this.priorityQueuePopupList.shift();
+    const next = this.getMinPriorityPopup();
+    if (next) this.Popup(next.path, next.classNameC, next.callBack, UIIndex.QUEUE, true, next.closeCallBack);
+  }
+
+  getMaxPriority(): number {
+    return this.priorityQueuePopupList.at(-1)?.priority ?? 0;
+  }
+
+  getMinPriorityPopup(): QueueRequest | undefined {
+    return this.priorityQueuePopupList[0];
+  }
+
+  /** Brings a popup's prefab into memory, so that the popup opens at once. */
+  LoadCache(path: string): Promise<Asset | null> {
+    return SceneManager.Instance.resLoader.load(path);
+  }
+
+  ReleaseRes(path: string): void {
+    SceneManager.Instance.resLoader.releaseRes(path);
+  }
+
+  /** Puts a node above all popups on screen. It goes with the scene; nothing here closes it. */
+  popupNode(node: Node): void {
+    popupLayer()?.addChild(node);
+  }
+
+  clearQueueRestInListView(): void {
+    UIManager.Instance.clearRestInListView(UIIndex.QUEUE);
+  }
+
+  closeAllPopup(): void {
+    UIManager.Instance.clearAllLayerView();
+  }
+
+  /** By the name of the prefab's root node, as in `isPopupHas`. */
+  closePopupByName(name: string): void {
+    console.debug('removePopup', name);
+    UIManager.Instance.removeView(name);
+  }
+
+  /** Also true for a popup that waits in the queue behind another. */
+  isPopupHas(name: string): boolean {
+    return UIManager.Instance.hasView(name);
+  }
+
+  /** Whether a dialog is on screen, or about to be loaded for the queue. */
+  hasDialog(): boolean {
+    if (this.priorityQueuePopupList.some((request) => request.path === PopupResPath.Dialog)) return true;
+    const popups = director.canvas?.getChildByName('PopupLayer')?.children ?? [];
+    return popups.some((node) => node.isValid && node.getComponentInChildren(Dialog));
+  }
+
+  /** A dialog with one message and one button. Not shown while another dialog is open. */
+  openTipsPopup(_parent: Node | null, content: string, okCallBack?: () => void): void {
+    this.Popup(PopupResPath.Dialog, Dialog, (dialog) =>
+      dialog
+        ?.setIp(DialogIp.MungNormal)
+        .setMessage(content)
+        .setPositiveButton('确定', () => {
+          dialog.close();
+          okCallBack?.();
+        }),
+    );
+  }
+
+  openParentVerify(successCallBack: () => void, failCallBack: () => void): void {
+    this.Popup<ParentVerify>(PopupResPath.ParentVerification, 'ParentVerifyScript', (gate) =>
+      gate?.bindVerifyResult(successCallBack, failCallBack),
+    );
+  }
+
+  openNetworkPopup(_parent: Node | null, content: string, retry: () => void, back: () => void): void {
+    this.Popup<NetworkFailure>(
+      PopupResPath.NetworkPopup,
+      'NetworkPopupScript',
+      (popup) => popup?.showNetorkPopup(content, retry, back),
+      UIIndex.QUEUE,
+    );
+  }
+
+  openWechatQRCodePopup(url: string): void {
+    this.Popup<QRCode>(PopupResPath.WechatQRCodePopup, 'WechatQRCodePopup', (popup) =>
+      popup?.loadingQRSprite(url),
+    );
+  }
+
+  /** Shows the achievements earned since the last time, one after another. */
+  showAchivementPopop(): void {
+    const earned = services.AchievementDataManager;
+    if (!earned?.hasAchievement()) return;
+    for (const achievement of earned.getAchievementList()) {
+      this.Popup<AchievementBadge>(
+        PopupResPath.AchievementBadgeGetPopup,
+        'AchievementBadgeGetPopup',
+        (popup) => popup?.init(achievement),
+        UIIndex.QUEUE,
+      );
+    }
+    earned.clearAchivementList();
+  }
+
+  /** Whatever goes wrong with one popup, the queue moves on. */
+  private async open<T extends PopupBaseView>(
+    path: string,
+    classNameC: PopupClass<T>,
+    callBack: InitCallback<T> | null,
+    kind: UIIndex,
+    closeCallBack: (() => void) | null,
+  ): Promise<void> {
+    const prefab = await SceneManager.Instance.resLoader.load<Prefab>(path);
+    attempt(this, 'Popup', () => {
+      if (!prefab) return callBack?.(undefined);
+      const node = prefab.instantiate();
+      const view = node.getComponent(classNameC);
+      if (!view) {
+        console.warn(`未找到${typeof classNameC === 'string' ? classNameC : classNameC.name}组件`);
+        return node.destroy();
+      }
+      view.PopCallBack = callBack;
+      view.PopCloseCallBack = closeCallBack;
+      view.setPopupPath(path);
+      UIManager.Instance.pushView(view, kind);
+    });
+    this.popupNextQueue(path, kind);
+  }
+}
+
+Object.assign(globalThis, { PopupManager });

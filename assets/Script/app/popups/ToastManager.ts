@@ -1,0 +1,59 @@
+import { director, Label, type Node, type Prefab, tween } from '#engine';
+import { Singleton } from '../../data/Singleton.ts';
+import { popupLayer } from '../layers/LayerManager.ts';
+import { SceneManager } from '../scenes/SceneManager.ts';
+
+const PATH = 'Prefabs/Toast';
+/** Longer texts take several lines. */
+const WIDEST = 620;
+
+/** Shows short texts above everything, one at a time. */
+export class ToastManager extends Singleton {
+  static get Instance(): ToastManager {
+    return ToastManager.GetInstance(ToastManager);
+  }
+
+  /** Held from the first toast to the end of the run. */
+  toastPrefab: Prefab | null = null;
+  curToastNode: Node | null = null;
+
+  constructor() {
+    super();
+    // What it says may be why the scene changes.
+    director.events.on('before-scene-launch', () => this.curToastNode?.removeFromParent());
+    director.events.on('scene-launched', () => {
+      if (this.curToastNode?.isValid) director.canvas?.addChild(this.curToastNode);
+    });
+  }
+
+  isShown(): boolean {
+    return !!this.curToastNode?.isValid;
+  }
+
+  /** Grows in, stays for `showTime` seconds and shrinks away; the next toast replaces it at once. */
+  async showToast(text: string, showTime = 2): Promise<void> {
+    if (!this.toastPrefab?.isValid)
+      this.toastPrefab = await SceneManager.Instance.resLoader.load<Prefab>(PATH);
+    const toast = this.toastPrefab?.instantiate();
+    if (!toast) return;
+    const label = toast.getChildByName('Content/Label')?.getComponent(Label);
+    if (label) {
+      label.text = text;
+      const { width } = label.node;
+      // Lines of much the same length: no single character is left over.
+      if (width > WIDEST) label.wrap = Math.min(WIDEST, width / Math.ceil(width / WIDEST) + label.size);
+    }
+    // First the layer of the popups, so that those still to come lie below the toast too.
+    popupLayer();
+    director.canvas?.addChild(toast);
+    this.curToastNode?.destroy();
+    this.curToastNode = toast;
+    toast.scale = 0;
+    tween(toast)
+      .to(0.3, { scale: 1 }, 'backOut')
+      .delay(showTime)
+      .to(0.3, { scale: 0 }, 'sineIn')
+      .call(() => toast.destroy())
+      .start();
+  }
+}

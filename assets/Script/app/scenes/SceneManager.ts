@@ -1,0 +1,152 @@
+import { director, type Node, type Prefab, tween } from '#engine';
+import { SceneName } from '../../data/paths.ts';
+import { Singleton } from '../../data/Singleton.ts';
+import { CommonTools } from '../../data/tools/CommonTools.ts';
+import { ResLoader } from '../assets/ResLoader.ts';
+import { ResourceManager } from '../assets/ResourceManager.ts';
+import { EnumEventType, eventCenter, type LoadingProgress } from '../events/eventCenter.ts';
+import { UIManager } from '../layers/UIManager.ts';
+import { hookCheckPoint } from '../log/PathTracing.ts';
+import { LOG_TAG, QZLog } from '../log/QZLog.ts';
+import type { LoadingView } from '../popups/LoadingView.ts';
+
+/** Seconds after which a switch whose work never ends is given up, so that the child can go on where it is. */
+const PATIENCE = 30;
+
+/** Switches scenes behind a loading overlay, one switch at a time: a request during another one is dropped. */
+export class SceneManager extends Singleton {
+  static get Instance(): SceneManager {
+    return SceneManager.GetInstance(SceneManager);
+  }
+
+  /** For assets that belong to no single view. The level scenes empty it when they start. */
+  resLoader = new ResLoader();
+  /** Seconds into its animation at which the launch overlay stood; the login scene's overlay goes on there. */
+  loadingViewAniTime = -1;
+  preScene?: string;
+  curScene?: string;
+
+  private _safeSwitchScene = false;
+  private _loadingPrefab: Prefab | null = null;
+
+  /**
+   * Closes all popups, then loads the scene once it is in memory and the attached work, if any, is done. Resolves when
+   * the switch is under way. If it fails, the present scene stays.
+   */
+  @hookCheckPoint
+  async gotoSceneByName(
+    sceneName: string,
+    attachedPromise?: Promise<unknown> | null,
+    forceShowLoading = true,
+    customizedLoadingView = 'LoadingView',
+    text = '',
+  ): Promise<void> {
+    if (this._safeSwitchScene) return;
+    this._safeSwitchScene = true;
+    // Its failure is dealt with later, together with the preload's.
+    attachedPromise?.catch(() => {});
+    UIManager.Instance.clearAllLayerView();
+    if (forceShowLoading && customizedLoadingView) {
+      const prefab = await Promise.race([this.getLoadingViewPrefab(customizedLoadingView), pause(PATIENCE)]);
+      if (prefab) showOverlay(prefab, text);
+    }
+    void this.switchTo(sceneName, [attachedPromise]);
+  }
+
+  /** The same behind a copy of the caller's own overlay, for at least `minTime` seconds. */
+  async gotoSceneByNameInCustomLoading(
+    sceneName: string,
+    customLoading: Prefab | null,
+    attachedPromise?: Promise<unknown> | null,
+    text = '',
+    minTime = 0,
+  ): Promise<void> {
+    if (this._safeSwitchScene) return;
+    this._safeSwitchScene = true;
+    const overlay = customLoading && showOverlay(customLoading, text);
+    UIManager.Instance.clearAllLayerView();
+    void this.switchTo(sceneName, [attachedPromise, pause(minTime)]).then((switched) => {
+      if (!switched) overlay?.destroy();
+    });
+  }
+
+  /** The overlay "Prefabs/" + name; the latest one stays in memory. */
+  async getLoadingViewPrefab(loadingView: string): Promise<Prefab | null> {
+    const path = `Prefabs/${loadingView}`;
+    if (this._loadingPrefab?.isValid && this._loadingPrefab.name === path) return this._loadingPrefab;
+    const prefab = await ResourceManager.Instance.PreloadLoadCache<Prefab>(path);
+    if (!prefab) return null;
+    prefab.addRef();
+    this._loadingPrefab?.decRef();
+    this._loadingPrefab = prefab;
+    return prefab;
+  }
+
+  isLoadingScene(): boolean {
+    return this._safeSwitchScene;
+  }
+
+  /** To be called before every scene launch. */
+  onSceneChange(scene: { readonly name: string }): void {
+    this.preScene = this.curScene;
+    this.curScene = scene.name;
+  }
+
+  isFromPveToMain(): boolean {
+    return this.preScene === SceneName.PVEScene && this.curScene === SceneName.MainScene;
+  }
+
+  /** False, with the reason in the log, when the scene or the work failed. */
+  private async switchTo(sceneName: string, work: unknown[]): Promise<boolean> {
+    try {
+      await patiently(Promise.all([preload(sceneName), ...work]));
+    } catch (error) {
+      this._safeSwitchScene = false;
+      QZLog.error(LOG_TAG.SceneManager, String(error), String((error as Error | undefined)?.message));
+      return false;
+    }
+    this._safeSwitchScene = false;
+    return director.loadScene(sceneName);
+  }
+}
+
+function showOverlay(prefab: Prefab, text: string): Node {
+  const node = prefab.instantiate();
+  director.canvas?.addChild(node);
+  const view = node.getComponent<LoadingView>('LoadingView');
+  view?.setTips(text);
+  view?.startTimer();
+  return node;
+}
+
+async function preload(sceneName: string): Promise<void> {
+  CommonTools.Instance.Log_playerLocation(`${sceneName}场景开始预加载`);
+  const loaded = await director.preloadScene(sceneName, (done, total) => {
+    const progress: LoadingProgress = { percent: done / total };
+    eventCenter.emit(EnumEventType.LOADING_EVENT, progress);
+  });
+  CommonTools.Instance.Log_playerLocation(`${sceneName}${loaded ? '场景预加载成功' : '场景预加载失败'}`);
+  if (!loaded) throw new Error(`scene "${sceneName}" can't be loaded`);
+}
+
+/** Gives work up that never ends. Time in which a popup asks something, such as whether to try again, doesn't count. */
+async function patiently(work: Promise<unknown>): Promise<void> {
+  let done = false;
+  const ended = work.finally(() => {
+    done = true;
+  });
+  const wait = async () => {
+    for (let left = PATIENCE; left > 0 && !done; ) {
+      await pause(1);
+      if (!UIManager.Instance.getOpenUICount()) left -= 1;
+    }
+    if (!done) throw new Error(`no end after ${PATIENCE} s`);
+  };
+  await Promise.race([ended, wait()]);
+}
+
+/** In the game's time, which stands still while the page is hidden. */
+async function pause(seconds: number): Promise<null> {
+  if (seconds > 0) await tween({}).delay(seconds).play();
+  return null;
+}

@@ -1,0 +1,85 @@
+import { isH5, isInTuMiApp, platform } from '../../data/platform.ts';
+import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
+import { CommonTools } from '../../data/tools/CommonTools.ts';
+import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
+import { orKeywordLog } from '../../net/api/asking.ts';
+import type { HostDevice } from '../../net/api/device.ts';
+import type { DeviceInfo } from '../../net/host/deviceInfo.ts';
+import { HostWebBridge } from '../../net/webview/HostWebBridge.ts';
+import { inTime } from '../inTime.ts';
+import { DebugScript } from './DebugScript.ts';
+
+const AB_TAG = 'ABTag';
+
+/** Fills the record with what the host says, and gives the device's group in comparisons of variants. */
+export async function readDevice(device: DeviceInfo): Promise<string> {
+  if (platform.kind === 'native') return readNativeDevice(device);
+  return isH5 && isInTuMiApp ? readWebViewDevice(device) : '';
+}
+
+async function readNativeDevice(device: DeviceInfo): Promise<string> {
+  const reply = await orKeywordLog(inTime(ApiServiceManager.getDeviceInfo()), 'getDeviceInfo', undefined);
+  if (reply) Object.assign(device, nativeFields(reply));
+  const keys = await inTime(ApiServiceManager.getAPPVariousKeys()).catch(() => undefined);
+  if (keys)
+    Object.assign(device, given({ productKey: keys.productKey, productSecretKey: keys.productSecretKey }));
+  return (await inTime(ApiServiceManager.getABTag()).catch(() => undefined)) ?? '';
+}
+
+function nativeFields(reply: HostDevice): Partial<DeviceInfo> {
+  return {
+    deviceModel: reply.deviceTypeName || 'Default',
+    deviceOS: reply.deviceSystemName || 'Default',
+    deviceOSVersion: reply.deviceSystemVersion || 'Default',
+    deviceUniqueIdentifier: reply.deviceUUID || 'Default',
+    deviceOaid: reply.deviceOaid || reply.deviceUUID || '',
+    deviceOaidType: reply.deviceOaidType || 'other',
+    ...given({
+      deviceType: deviceTypeOf(reply),
+      applicationVersion: reply.applicationVersion,
+      applicationBuildVersion: Number.parseInt(reply.applicationBuildVersion ?? '', 10) || undefined,
+      applicationBundleID: reply.applicationBundleID,
+      applicationChannelName: reply.applicationChannelName,
+    }),
+  };
+}
+
+function deviceTypeOf({ deviceType, deviceTypeName = '' }: HostDevice): DeviceInfo['deviceType'] | undefined {
+  if (platform.os === 'android') return deviceType;
+  if (platform.os !== 'ios') return 'None';
+  if (/tv/i.test(deviceTypeName)) return 'TV';
+  return /ipad/i.test(deviceTypeName) ? 'Pad' : 'Phone';
+}
+
+async function readWebViewDevice(device: DeviceInfo): Promise<string> {
+  const reply = await HostWebBridge.Instance.getDeviceInfo();
+  if (reply?.data) {
+    const { deviceModel, platform: system, osVersion, UUID } = reply.data;
+    device.deviceModel = deviceModel || 'Default';
+    device.deviceOS = system || 'Default';
+    device.deviceOSVersion = osVersion || 'Default';
+    device.deviceUniqueIdentifier = UUID || 'Default';
+  }
+  const config = await DebugScript.Instance.getConfigData();
+  if (typeof config?.versionCode === 'number' && config.versionCode) {
+    device.applicationBuildVersion = config.versionCode;
+    device.applicationVersion = config.version ?? device.applicationVersion;
+  }
+  return readStoredTag();
+}
+
+/** Drawn once a device; the hosting app keeps it. */
+async function readStoredTag(): Promise<string> {
+  const stored = await LocalDataManager.Instance.getNativeValue<string>(AB_TAG);
+  if (stored) return stored;
+  const tag = `ABTag_${CommonTools.Instance.randomNum(0, 9, true)}`;
+  void LocalDataManager.Instance.setNativeValue(AB_TAG, JSON.stringify(tag));
+  return tag;
+}
+
+/** Without the fields that the host left out: those keep what they have. */
+function given<T extends object>(fields: T): Partial<T> {
+  return Object.fromEntries(
+    Object.entries(fields).filter(([, value]) => value !== undefined && value !== null),
+  ) as Partial<T>;
+}

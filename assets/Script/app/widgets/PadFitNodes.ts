@@ -1,0 +1,42 @@
+import { Align, Component, type Node } from '#engine';
+import { CommonTools } from '../../data/tools/CommonTools.ts';
+
+declare module '#engine/core/Node' {
+  interface Node {
+    /** Was made smaller for a tablet, which happens once in a node's life. */
+    padFitted?: boolean;
+  }
+}
+
+/** Makes its nodes smaller on a tablet. */
+export class PadFitNodes extends Component {
+  /** The component's own node too. */
+  fitSelf = false;
+  padFitNode: (Node | null)[] = [];
+  fitScale = 0.65;
+
+  protected override onLoad(): void {
+    if (this.fitSelf) this.padFitNode.push(this.node);
+    fitForPad(this.padFitNode, this.fitScale, this.fitScale);
+  }
+}
+
+/** Makes its nodes less high on a tablet. Those that a `PadFitNodes` of the same prefab lists are left to it. */
+export class PadFitNodesOnlyY extends Component {
+  padFitNode: (Node | null)[] = [];
+  fitScale = 0.65;
+
+  protected override start(): void {
+    fitForPad(this.padFitNode, 1, this.fitScale);
+  }
+}
+
+function fitForPad(nodes: readonly (Node | null)[], scaleX: number, scaleY: number): void {
+  if (!CommonTools.Instance.getIsPad()) return;
+  for (const node of nodes) {
+    if (!node) continue;
+    if (!node.padFitted) node.setScale(node.scaleX * scaleX, node.scaleY * scaleY);
+    node.padFitted = true;
+    node.getComponent(Align)?.updateAlignment();
+  }
+}

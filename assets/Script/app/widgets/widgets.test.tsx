@@ -1,0 +1,262 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { Align, Button, Handler, Label, Node, Prefab, ref, Sprite } from '#engine';
+import { Stage } from '#engine/testing/stage';
+import { ScrollView } from '#engine/widgets/ScrollView';
+import FlyCoin from '../../../resources/Prefabs/FlyCoin.tsx';
+import { platform, usePlatform } from '../../data/platform.ts';
+import { services } from '../../data/services.ts';
+import { eventCenter } from '../events/eventCenter.ts';
+import { AudioController } from '../sound/AudioController.ts';
+import { type CoinFlight, collectionAni } from './CoinCollect.ts';
+import { CommonBg } from './CommonBg.ts';
+import { CommonGold } from './CommonGold.ts';
+import { CustomIndicator } from './CustomIndicator.ts';
+import { Fluxay } from './Fluxay.ts';
+import { LabelVerCompos } from './LabelVerCompos.ts';
+import { NodeFollow } from './NodeFollow.ts';
+import { PadFitNodes, PadFitNodesOnlyY } from './PadFitNodes.ts';
+import { SaftBtn } from './SaftBtn.ts';
+import { TabView } from './TabView.ts';
+import { TouchNode } from './TouchNode.ts';
+
+let stage: Stage;
+const tablet = { width: 768, height: 1024 };
+
+beforeEach(() => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  stage = new Stage();
+});
+
+test('a reward of nothing is delivered at once', async () => {
+  const complete = vi.fn();
+  const startNode = stage.show(new Node());
+  const prefab = new Prefab('Prefabs/FlyCoin', FlyCoin);
+  expect(await collectionAni({ startNode, endNode: startNode, count: 0, prefab, complete })).toBe(0);
+  expect(complete).toHaveBeenCalledOnce();
+});
+
+test.each([
+  { count: 1, amounts: [1] },
+  { count: 31, amounts: [...Array(15).fill(2), 1] },
+  { count: 100, amounts: Array(25).fill(4) },
+])('$count coins arrive one after another and add up', async ({ count, amounts }) => {
+  const calls: unknown[] = [];
+  const flight: CoinFlight = {
+    startNode: stage.show(new Node('Start')),
+    endNode: stage.show(<node name="End" x={200} y={300} />),
+    count,
+    prefab: new Prefab('Prefabs/FlyCoin', FlyCoin),
+    startCallback: () => calls.push('start'),
+    perComplete: (amount) => calls.push(amount),
+    complete: () => calls.push('complete'),
+  };
+  const last = collectionAni(flight);
+  await stage.advance(0.85);
+  expect(calls).toEqual([]);
+  await stage.until(() => calls.includes('complete'));
+  expect(calls).toEqual(['start', ...amounts, 'complete']);
+  expect(await last).toBe(amounts.at(-1));
+  expect(flight.startNode.children).toHaveLength(0);
+});
+
+test('a gold counter shows the gold and follows it until it is gone', async () => {
+  let gold = 9999;
+  services.userModel = () => ({ ucId: '', userToken: '', Gold: gold, pvpModel: {} as never });
+  const node = stage.show(
+    <label name="Gold">
+      <CommonGold labelGold={ref('', Label)} />
+    </label>,
+  );
+  const label = node.getComponent(Label)!;
+  expect(label.text).toBe('9999');
+  gold = 12345;
+  eventCenter.emit('UpdateGold');
+  expect(label.text).toBe('1.2万');
+  node.destroy();
+  await stage.advance(0.1);
+  expect(eventCenter.has('UpdateGold')).toBe(false);
+});
+
+test('on a tablet each node is made smaller once, whoever lists it', async () => {
+  stage = new Stage(tablet);
+  const node = stage.show(
+    <node>
+      <PadFitNodes fitSelf padFitNode={[ref('A'), null, ref('A')]} />
+      <PadFitNodesOnlyY padFitNode={[ref('A'), ref('B')]} fitScale={0.5} />
+      <node name="A" />
+      <node name="B" />
+    </node>,
+  );
+  await stage.advance(0.1);
+  const scales = [node, ...node.children].map(({ scaleX, scaleY }) => [scaleX, scaleY]);
+  expect(scales).toEqual([
+    [0.65, 0.65],
+    [0.65, 0.65],
+    [1, 0.5],
+  ]);
+});
+
+test('a follower goes where its target is, and hides with it', async () => {
+  const target = stage.show(<node x={50} y={-20} />);
+  const follower = stage.show(<node scale={2} />).addChild(new Node());
+  follower.addComponent(NodeFollow).target_node = target;
+  await stage.advance(0.1);
+  expect(follower.worldPosition).toEqual(target.worldPosition);
+  target.destroy();
+  await stage.advance(0.1);
+  expect(follower.active).toBe(false);
+});
+
+test('tabs switch picture and content, ask before, and tell', async () => {
+  const click = vi.spyOn(AudioController.Instance, 'playEffect').mockResolvedValue();
+  const node = stage.show(
+    <node>
+      <TabView
+        tabButtons={[ref('First', Button), ref('Second', Button)]}
+        spriteTabImages={[ref('First/Icon', Sprite), ref('Second/Icon', Sprite)]}
+        tabContents={[ref('Page1'), null]}
+        spriteFrameSelected={['Texture/ui/star', 'Texture/ui/star']}
+        spriteFrameUnselected={['Texture/ui/star-off', null]}
+      />
+      <button name="First" y={-200} width={90} height={90}>
+        <sprite name="Icon" picture="Texture/ui/star" />
+      </button>
+      <button name="Second" y={200} width={90} height={90}>
+        <sprite name="Icon" picture="Texture/ui/coin" />
+      </button>
+      <node name="Page1" />
+    </node>,
+  );
+  const tabs = node.getComponent(TabView)!;
+  const switched: number[] = [];
+  node.on('switch', (index: number) => switched.push(index));
+  await stage.tap('Second');
+  expect(tabs.spriteTabImages.map((sprite) => sprite?.picture)).toEqual([
+    'Texture/ui/star-off',
+    'Texture/ui/coin',
+  ]);
+  expect(node.getChildByName('Page1')!.active).toBe(false);
+  await stage.tap('Second');
+  tabs.excuteBeforeSwitch = () => false;
+  await stage.tap('First');
+  expect(switched).toEqual([1]);
+  expect(tabs.currentIndex).toBe(1);
+  expect(click).toHaveBeenCalledTimes(3);
+});
+
+test.each([
+  { size: { width: 768, height: 1663 }, margins: [10, 20] },
+  { size: { width: 768, height: 1365 }, margins: [-200, -400] },
+  { size: tablet, margins: [-200, -400] },
+])('the background makes room on a screen of $size.height', ({ size, margins }) => {
+  stage = new Stage(size);
+  const node = stage.show(
+    <node width={768} height={size.height}>
+      <CommonBg />
+      <node name="Top">
+        <Align top={10} />
+      </node>
+      <node name="Bottom">
+        <Align bottom={20} />
+      </node>
+    </node>,
+  );
+  const [top, bottom] = node.children;
+  expect([size.height / 2 - top!.y, bottom!.y + size.height / 2]).toEqual(margins);
+});
+
+test.each([
+  ['native', '4.18.0|1589|1'],
+  ['web', '4.18.0|1'],
+] as const)('the version of the %s build', (kind, text) => {
+  const { kind: before } = platform;
+  usePlatform({ kind });
+  const label = stage.show(
+    <label>
+      <LabelVerCompos />
+    </label>,
+  );
+  usePlatform({ kind: before });
+  expect(label.getComponent(Label)!.text).toBe(text);
+});
+
+class Counter extends Label {
+  taps = 0;
+  count(): void {
+    this.taps++;
+  }
+}
+
+test('a guarded button hears one tap, and the next only after its time', async () => {
+  const node = stage.show(
+    <button width={90} height={90} name="Btn">
+      <SaftBtn />
+      <node name="Count">
+        <Counter />
+      </node>
+    </button>,
+  );
+  const counter = node.getChildByName('Count')!.getComponent(Counter)!;
+  node.getComponent(Button)!.handlers = [new Handler(counter, 'count')];
+  await stage.tap('Btn');
+  await stage.advance(0.2);
+  await stage.tap('Btn');
+  expect(counter.taps).toBe(1);
+  await stage.advance(0.4);
+  await stage.tap('Btn');
+  expect(counter.taps).toBe(2);
+});
+
+test('only a drag that goes up or down first keeps the scroll view still', async () => {
+  const node = stage.show(
+    <node width={400} height={400}>
+      <ScrollView content={ref('Content')} horizontal vertical={false} elastic={false} />
+      <node name="Content" width={300} height={300}>
+        <node name="Cell" width={300} height={300}>
+          <TouchNode Hor_scrollView={ref('/', ScrollView)} />
+        </node>
+      </node>
+    </node>,
+  );
+  const scrollView = node.getComponent(ScrollView)!;
+  const states: boolean[] = [];
+  node.on('touch-move', () => states.push(scrollView.enabled));
+  const { x, y } = node.worldPosition;
+  await stage.advance(0.1);
+  await stage.drag({ x, y }, { x: x + 10, y: y + 100 });
+  expect(states).toContain(false);
+  expect(scrollView.enabled).toBe(true);
+  states.length = 0;
+  await stage.drag({ x: x - 100, y }, { x: x + 100, y: y + 30 });
+  expect(states).not.toContain(false);
+});
+
+test('the owner sets the number of dots and the chosen one', async () => {
+  const indicator = stage.show(new Node()).addComponent(CustomIndicator);
+  const alphas = () => indicator.dots.map((dot) => dot.opacity);
+  indicator.refresh(5, 1);
+  indicator.refresh(3, 0);
+  expect(alphas()).toEqual([255, 127, 127]);
+  indicator.refresh(4, 4);
+  indicator.changedState(-1);
+  expect(alphas()).toEqual([255, 127, 127, 255]);
+});
+
+test('the light runs from one side of the picture to the other and starts again', async () => {
+  const node = stage.show(
+    <node width={300} height={100}>
+      <Fluxay content={ref('Content', Sprite)} light={ref('Light', Sprite)} fluxayTime={1} intervalTime={1} />
+      <sprite name="Content" />
+      <sprite name="Light" width={100} height={100} />
+    </node>,
+  );
+  const light = node.getChildByName('Light')!;
+  await stage.advance(0.02);
+  expect(light.x).toBeLessThan(-180);
+  await stage.advance(0.95);
+  expect(light.x).toBeGreaterThan(180);
+  await stage.advance(0.5);
+  expect(light.x).toBe(-200);
+  await stage.advance(1);
+  expect(light.x).toBeGreaterThan(-200);
+});

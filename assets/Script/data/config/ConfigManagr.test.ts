@@ -1,0 +1,70 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { type Asset, assets, JsonAsset, TextAsset } from '#engine/assets/index';
+import { services } from '../services.ts';
+import { ConfigManagr } from './ConfigManagr.ts';
+import { CfgPVPTopics, CfgTeachingLevels, type Table } from './configs.ts';
+
+const packaged: Record<string, unknown> = {
+  PVPTopic: [
+    { id: 1, topic: 'packaged 1' },
+    { id: 2, topic: 'packaged 2' },
+    { id: 3, topic: 'packaged 3' },
+  ],
+  TeachingLevel: [
+    { id: 9, topicId: 4, pauseTimes: [1, 2] },
+    { id: 5, topicId: 4 },
+    { id: 5, topicId: 7 },
+    { topicId: 8 },
+  ],
+};
+const names = (table: Table<{ topic: string }>) => Object.values(table).map((record) => record.topic);
+
+let errors: string[];
+beforeEach(() => {
+  errors = [];
+  ConfigManagr.hasLoadBinAll = false;
+  for (const table of [CfgPVPTopics, CfgTeachingLevels]) for (const id in table) delete table[id];
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  services.hostLog = (tag) => void errors.push(tag);
+  services.getSourceFileDataByConfigKey = undefined;
+  assets.registerLoader('json', {
+    has: (path) => path.slice(4) in packaged,
+    load: async (path) => new JsonAsset(path, packaged[path.slice(4)]),
+    paths: () => [],
+  });
+});
+
+/** Answers each config key with a file, or with a failure. */
+function publish(files: Record<string, Asset>): void {
+  services.getSourceFileDataByConfigKey = (key, onSuccess, onError) =>
+    files[key] ? onSuccess(`https://example.com/${key}`, files[key]) : onError();
+}
+
+it('enters the packaged tables where nothing is published, the first row of an id', async () => {
+  await ConfigManagr.loadAllBin();
+  expect(names(CfgPVPTopics)).toEqual(['packaged 1', 'packaged 2', 'packaged 3']);
+  const videos = Object.values(CfgTeachingLevels);
+  expect(videos.map(({ id, topicId, pauseTimes }) => [id, topicId, pauseTimes])).toEqual([
+    [5, 4, undefined],
+    [9, 4, [1, 2]],
+  ]);
+  publish({ PVPTopicGrade1: new JsonAsset('', [{ id: 8, topic: 'late' }]) });
+  await ConfigManagr.loadAllBin();
+  expect(CfgPVPTopics[8]).toBeUndefined();
+});
+
+it('prefers what is published, key by key, and counts a file without a list as failed', async () => {
+  publish({
+    PVPTopicGrade1: new TextAsset('', '[{"id": 1, "topic": "grade 1"}]'),
+    PVPTopicGrade2: new JsonAsset('', { rows: [] }),
+    PVPTopicGrade3: new JsonAsset('', [
+      { id: 3, topic: 'grade 3' },
+      { id: 4, topic: 'grade 3' },
+    ]),
+    PVEAllTeachingTravel: new TextAsset('', '<html>'),
+  });
+  await ConfigManagr.loadAllBin();
+  expect(names(CfgPVPTopics)).toEqual(['grade 1', 'packaged 2', 'packaged 3', 'grade 3']);
+  expect(Object.keys(CfgTeachingLevels)).toEqual(['5', '9']);
+  expect(errors).toEqual(['ConfigManagr', 'ConfigManagr']);
+});

@@ -1,0 +1,69 @@
+import { eventCenter } from '../../app/events/eventCenter.ts';
+import { LOG_TAG, QZLog } from '../../app/log/QZLog.ts';
+import { PopupManager } from '../../app/popups/PopupManager.ts';
+import { SceneManager } from '../../app/scenes/SceneManager.ts';
+import { SceneName } from '../../data/paths.ts';
+import { platform } from '../../data/platform.ts';
+import { services } from '../../data/services.ts';
+import { askHostForText } from './askHost.ts';
+import { offerToHost } from './hostCallableClasses.ts';
+
+const SUCCESS = { code: 200, message: 'SUCCESS' };
+
+interface WebPage {
+  url?: string;
+}
+
+/** What the host tells the game. Each operation takes the one record that the host sends. */
+export class CalculateGameHandler {
+  /** The store's reviewers use the app. */
+  static isCheckMode = false;
+
+  static sendUserInfo(info?: { authInfo?: { authToken?: string } }) {
+    const user = services.userModel?.();
+    if (info?.authInfo && user) user.userToken = info.authInfo.authToken ?? '';
+    QZLog.info(LOG_TAG.Default, 'sendUserInfo');
+    return SUCCESS;
+  }
+
+  /** Raises any event of the event tables, with `arg` as its one argument. */
+  static invokeEvent(event?: { eventName?: string; arg?: unknown }): void {
+    if (!event) {
+      console.warn('invokeEvent json is null');
+      return;
+    }
+    QZLog.info(LOG_TAG.Default, 'invokeEvent', event.eventName);
+    if (event.eventName) eventCenter.emit(event.eventName, event.arg);
+  }
+
+  static sendCheckMode(mode?: { isCheckMode?: boolean }) {
+    if (mode) CalculateGameHandler.isCheckMode = mode.isCheckMode === true;
+    return SUCCESS;
+  }
+
+  static logout(): void {
+    services.Logout?.(false);
+  }
+
+  /** Opens a web page a moment later, on iOS behind the parent gate; never while the child plays. */
+  static showWebView(page?: WebPage): void {
+    if (PopupManager.Instance.isPopupHas('PVPBattlePopup')) return;
+    if (SceneManager.Instance.curScene === SceneName.PVEScene) return;
+    if (!isWebPage(page?.url)) return;
+    const open = async () => {
+      const reply = await askHostForText('webview.GameWebViewHandler/showWebView', page);
+      console.log('打开成功', reply);
+    };
+    setTimeout(() => {
+      if (platform.os === 'ios') PopupManager.Instance.openParentVerify(open, () => {});
+      else void open();
+    }, 1000);
+  }
+}
+
+/** Scripts, files and addresses of other apps are none. */
+function isWebPage(url = ''): boolean {
+  return /^https?:\/\//i.test(url);
+}
+
+offerToHost(CalculateGameHandler, ['sendUserInfo', 'invokeEvent', 'sendCheckMode', 'logout', 'showWebView']);

@@ -1,0 +1,153 @@
+import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { runInNewContext } from 'node:vm';
+import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { storage } from '#engine/storage';
+import { type RunningServer, startServer } from '../../../../server/main.ts';
+import { makePatch } from '../../../../server/patches/makePatch.ts';
+import { EnumEventType, eventCenter, type LoadingProgress } from '../../app/events/eventCenter.ts';
+import { App } from '../../app/start/App.ts';
+import { HotUpdate } from './HotUpdate.ts';
+
+/** The browser's store of files. */
+class Caches {
+  private readonly stores = new Map<string, Map<string, Response>>();
+
+  async open(name: string) {
+    const files = this.stores.get(name) ?? new Map<string, Response>();
+    this.stores.set(name, files);
+    return {
+      match: async (request: string | Request) =>
+        files.get(typeof request === 'string' ? request : request.url.split('?')[0]!)?.clone(),
+      put: async (url: string, response: Response) => void files.set(url, response),
+    };
+  }
+  async keys() {
+    return [...this.stores.keys()];
+  }
+  async delete(name: string) {
+    return this.stores.delete(name);
+  }
+}
+
+const folder = mkdtempSync(join(tmpdir(), 'game-patch-'));
+const patchFolder = join(folder, 'patches');
+const publicFolder = join(folder, 'dist');
+let server: RunningServer;
+let caches: Caches;
+let told: LoadingProgress[];
+const restart = vi.spyOn(App, 'restartGame').mockImplementation(() => {});
+
+beforeAll(async () => {
+  mkdirSync(join(folder, 'new'));
+  mkdirSync(publicFolder);
+  server = await startServer({ port: 0, database: join(folder, 'game.db'), patchFolder, publicFolder });
+});
+afterAll(async () => {
+  await server.close();
+  rmSync(folder, { recursive: true, force: true });
+});
+beforeEach(async () => {
+  writeFileSync(join(publicFolder, 'index.html'), 'old game');
+  writeFileSync(join(publicFolder, 'main.js'), 'old()');
+  writeFileSync(join(folder, 'new/index.html'), 'new game');
+  writeFileSync(join(folder, 'new/main.js'), 'play()');
+  await makePatch(patchFolder, 1600, join(folder, 'new'));
+  storage.clear();
+  caches = new Caches();
+  vi.stubGlobal('caches', caches);
+  vi.stubGlobal('document', { baseURI: `${server.url}/` });
+  vi.stubGlobal('navigator', { serviceWorker: { register: vi.fn(), ready: Promise.resolve() } });
+  for (const kind of ['log', 'warn'] as const) vi.spyOn(console, kind).mockImplementation(() => {});
+  told = [];
+  eventCenter.on(EnumEventType.LOADING_EVENT, (progress: LoadingProgress) => told.push(progress), told);
+});
+afterEach(() => {
+  eventCenter.targetOff(told);
+  vi.unstubAllGlobals();
+  restart.mockClear();
+});
+
+const update = (version = 1600) => new HotUpdate().setVersionAndCdn(`${server.url}/patches/`, version);
+
+/** What the browser shows at the next start, through the worker that gives the patch's files. */
+function nextStart() {
+  const listeners = new Map<string, (event: object) => void>();
+  const self = {
+    registration: { scope: `${server.url}/` },
+    addEventListener: (type: string, listener: (event: object) => void) => listeners.set(type, listener),
+  };
+  runInNewContext(readFileSync('public/patchWorker.js', 'utf8'), { self, caches, fetch, URL, Response });
+  return async (path: string, mode = 'cors') => {
+    const request = Object.defineProperty(new Request(`${server.url}/${path}`), 'mode', { value: mode });
+    const respondWith = vi.fn<(answer: Promise<Response>) => void>();
+    listeners.get('fetch')!({ request, respondWith });
+    return (await respondWith.mock.calls[0]![0]).text();
+  };
+}
+
+describe('a patch', () => {
+  it('is checked, kept and used after the restart', async () => {
+    expect(await update()).toBe(true);
+    expect(restart).toHaveBeenCalledOnce();
+    expect(told.map(({ text }) => text)).toEqual([
+      '发现有版本更新',
+      '正在更新..',
+      '正在更新..',
+      '更新完成',
+      '应用即将重启，请勿杀掉进程',
+    ]);
+    expect(told.map(({ percent }) => percent).filter(Boolean)).toEqual([0.5, 1]);
+    const get = nextStart();
+    expect(await get('', 'navigate')).toBe('new game');
+    expect(await get('main.js?v=1')).toBe('play()');
+    expect(await update()).toBe(false);
+    expect(restart).toHaveBeenCalledOnce();
+  });
+
+  it('changes nothing while one of its files is broken', async () => {
+    const broken = join(patchFolder, '1600/android/main.js');
+    writeFileSync(broken, 'steal()');
+    expect(await update()).toBe(false);
+    expect(told.map(({ text }) => text).filter((text) => text === '尝试重新下载')).toHaveLength(3);
+    expect(restart).not.toHaveBeenCalled();
+    expect(await nextStart()('', 'navigate')).toBe('old game');
+    expect(await nextStart()('main.js')).toBe('old()');
+    writeFileSync(broken, 'play()');
+    expect(await update()).toBe(true);
+  });
+
+  it('goes when the game under it is replaced', async () => {
+    await update();
+    writeFileSync(join(publicFolder, 'index.html'), 'newest game');
+    writeFileSync(join(publicFolder, 'main.js'), 'newest()');
+    const get = nextStart();
+    expect(await get('', 'navigate')).toBe('newest game');
+    expect(await get('main.js')).toBe('newest()');
+  });
+
+  it.each([
+    ['version.manifest', 'no json', '下载manifest失败 是否重试?'],
+    ['project.manifest', '{"version":"1600","assets":{"../main.js":{"md5":""}}}', '下载解析失败'],
+    [
+      'project.manifest',
+      '{"version":"1600","assets":{"a.zip":{"md5":"","compressed":true}}}',
+      '更新资源失败',
+    ],
+  ])(
+    'that can’t be read asks for one restart, then the game goes on: %s %s',
+    async (file, content, message) => {
+      writeFileSync(join(patchFolder, '1600/android', file), content);
+      const ask = vi.spyOn(HotUpdate.prototype, 'showConfirm').mockResolvedValue(false);
+      expect([await update(), await update()]).toEqual([false, false]);
+      expect(ask).toHaveBeenCalledExactlyOnceWith(message);
+      ask.mockRestore();
+    },
+  );
+
+  it('that is not newer than the game isn’t looked at', async () => {
+    expect(await update(1589)).toBe(false);
+    expect(told).toEqual([]);
+  });
+});

@@ -1,0 +1,106 @@
+import { ecb } from '@noble/ciphers/aes.js';
+import { shouldOverride } from '../../data/tools/decorators.ts';
+import { deviceInfo } from '../host/deviceInfo.ts';
+import { GlobalEnvironmentManager } from './GlobalEnvironmentManager.ts';
+import { type Endpoint, HttpAPI } from './HttpAPI.ts';
+import { queryOf } from './queryOf.ts';
+
+/** What the backend answers to every request. */
+export interface Envelope<T = unknown> {
+  /** "SUCCESS", or what went wrong. */
+  code: string;
+  status?: number;
+  /** For the user. */
+  message?: string;
+  data?: T;
+}
+
+export const SUCCESS = 'SUCCESS';
+
+/** The two statuses that end a login, with what the user is told. */
+export const endedLogins: ReadonlyMap<unknown, string> = new Map([
+  [1001, '登录已过期'],
+  [1005, '您的账号已在其他设备登录'],
+]);
+
+/** A rule of the configuration platform. */
+export interface ConfigRule<T = Record<string, unknown>> {
+  configValue?: T;
+  adId?: string;
+  name?: string;
+  configKey?: string;
+  channel?: string;
+}
+
+/** The user's properties by which the configuration platform picks its rules. */
+export type Dimensions = Record<string, unknown>;
+
+/** How requests travel: through the host in the native app, by HTTP elsewhere. `tumi.network` is the one in use. */
+export class NetworkModuleBase {
+  static formatUrl(url: string, params: object = {}): string {
+    return `${url}?${queryOf(params)}`;
+  }
+
+  /** The cipher of the request signatures: AES-128 with the application's secret key, in Base64. */
+  static AES_ECB_ENCRYPT(text: string): string {
+    const encode = (value: string) => new TextEncoder().encode(value);
+    const bytes = ecb(encode(deviceInfo.productSecretKey)).encrypt(encode(text));
+    return btoa(String.fromCharCode(...bytes));
+  }
+
+  /** Token of the login-information answer where there is no host. */
+  getUserToken(): string {
+    return '';
+  }
+
+  getUrlHost(): string {
+    return GlobalEnvironmentManager.Instance.getCurrentUrlHost();
+  }
+
+  /**
+   * Sends a request and resolves with the envelope's `data`, or with the whole envelope when `returnInnerData` is
+   * false. Whatever isn't a success rejects.
+   */
+  @shouldOverride
+  sendRequest<T = unknown>(_httpAPI: Endpoint, _params?: object, _returnInnerData = true): Promise<T> {
+    return nothing();
+  }
+
+  @shouldOverride
+  test(_httpAPI: Endpoint = HttpAPI.testAPI): void {
+    console.log('test');
+  }
+
+  /** The rule of a configuration key that fits the user best. */
+  @shouldOverride
+  getSingleAdContent(_configKey: string, _dimensionDict: Dimensions): Promise<ConfigRule | null> {
+    return nothing();
+  }
+
+  @shouldOverride
+  getMultipleAdContent(
+    _configKey: string,
+    _dimensionDict: Dimensions,
+    _ruleCount = 10,
+  ): Promise<ConfigRule[] | null> {
+    return nothing();
+  }
+
+  @shouldOverride
+  getAllConfigByAdLocation(_configKey: string, _dimensionDict: Dimensions): Promise<ConfigRule[] | null> {
+    return nothing();
+  }
+
+  /** The best rule of each of several keys, by key. */
+  @shouldOverride
+  getPositionsAdContent(
+    _configKey: string[],
+    _dimensionDict: Dimensions,
+  ): Promise<Record<string, ConfigRule | null> | null> {
+    return nothing();
+  }
+}
+
+function nothing<T>(): Promise<T> {
+  return Promise.resolve(undefined as T);
+}

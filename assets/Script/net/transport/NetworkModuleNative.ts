@@ -1,0 +1,44 @@
+import { LOG_TAG, QZLog } from '../../app/log/QZLog.ts';
+import { askHost } from '../host/askHost.ts';
+import type { Endpoint } from './HttpAPI.ts';
+import { type ConfigRule, type Dimensions, NetworkModuleBase } from './NetworkModuleBase.ts';
+import { type RequestFailure, sendRequest } from './nativeTransport.ts';
+
+/** Requests of the native app, which travel through the host. */
+export class NetworkModuleNative extends NetworkModuleBase {
+  /** Rejects with the envelope's code, the status of an ended login, or -200 when the user gave up. */
+  override async sendRequest<T>(httpAPI: Endpoint, params?: object, returnInnerData = true): Promise<T> {
+    try {
+      const envelope = await sendRequest(this.getUrlHost() + httpAPI.api, httpAPI.method, params);
+      return (returnInnerData ? envelope.data : envelope) as T;
+    } catch (error) {
+      const { code, message } = error as RequestFailure;
+      QZLog.warn(LOG_TAG.ApiServiceManager, `${code}-${message}`);
+      return Promise.reject(code);
+    }
+  }
+
+  override getSingleAdContent(configKey: string, dimensionDict: Dimensions) {
+    return askPlatform<ConfigRule>('getConfigInfoWithKeyNew', { dimensionDict, configKey });
+  }
+
+  override getMultipleAdContent(configKey: string, dimensionDict: Dimensions, ruleCount = 10) {
+    return askPlatform<ConfigRule[]>('getRuleListWithKeyNew', { dimensionDict, configKey, ruleCount });
+  }
+
+  override getAllConfigByAdLocation(configKey: string, dimensionDict: Dimensions) {
+    return askPlatform<ConfigRule[]>('getAllConfigByAdLocation', { dimensionDict, configKey });
+  }
+
+  override getPositionsAdContent(configKey: string[], dimensionDict: Dimensions) {
+    return askPlatform<Record<string, ConfigRule | null>>('getConfigListWithKeysNew', {
+      dimensionDict,
+      configKey: configKey.join(','),
+    });
+  }
+}
+
+async function askPlatform<T>(method: string, argument: object): Promise<T | null> {
+  const answer = await askHost<T>(`configcenter.GameServerConfigHandler/${method}`, argument);
+  return answer?.data ?? null;
+}

@@ -1,0 +1,108 @@
+import { storage } from '#engine/storage';
+import { GradeType } from '../../data/grades.ts';
+import { services } from '../../data/services.ts';
+import { EnumLocalDataType, LocalDataManager } from '../../data/storage/LocalDataManager.ts';
+import type { PlayerSingleTravelData } from '../../data/storage/PlayerSingleTravelData.ts';
+import { GUEST_KEY, type UserObject } from '../../data/storage/userObjects.ts';
+import { PLAYERPVEDATA } from '../../data/storageKeys.ts';
+import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
+import type { KingLevel } from '../../net/api/battles.ts';
+import type { LevelRecords, Placement, TravelRecord } from '../../net/api/learning.ts';
+import { watchSession } from '../session/session.ts';
+import type { UserModel } from '../UserModel.ts';
+
+type SentTravel = TravelRecord & { gradeType: GradeType; grade?: number };
+
+/** What a guest reached, as the backend takes it over. Sending it twice changes nothing. */
+export interface GuestRecord {
+  gold: number;
+  pveDatas: SentTravel[];
+  kingLevelDatas: KingLevel[];
+  ratingData: Placement;
+  checkinDatas: number[];
+}
+
+interface Pending {
+  record: GuestRecord;
+  /** What the guest's storage held then: if it has changed since, the guest has played on. */
+  guest: string;
+}
+
+/** Under the account, as long as the backend hasn't taken the guest's progress over. */
+const PENDING = 'pendingGuestSync';
+/** Of the guest's storage, what an account goes on with. */
+const CARRIED = [PLAYERPVEDATA.FlameGuide, PLAYERPVEDATA.FlameLastOpenTime, PLAYERPVEDATA.CurrentLevel];
+
+/** Keeps the guest's progress for the account that has just been made; from here on nothing can lose it. */
+export function rememberGuest(child: UserModel): void {
+  const local = LocalDataManager.Instance;
+  const guest = local.getLocalStorageData(EnumLocalDataType.Guest);
+  const pending: Pending = { record: recordOf(child, guest), guest: played(guest) };
+  local.setObjectValue(PENDING, pending);
+  for (const key of CARRIED) if (guest[key]) local.setSingleValue(key, guest[key]);
+}
+
+export const pendingGuest = () => LocalDataManager.Instance.getObjectValue<Pending>(PENDING)?.record;
+
+/** Hands remembered progress to the backend, and only then empties the guest's storage. Rejects when that fails. */
+export async function sendGuest(child: UserModel): Promise<void> {
+  const local = LocalDataManager.Instance;
+  const pending = local.getObjectValue<Pending>(PENDING);
+  if (!pending) return;
+  const lasts = watchSession();
+  await ApiServiceManager.syncUserData(pending.record);
+  // Someone else plays: the account's next login finds the record and sends it once more.
+  if (!lasts()) return;
+  local.setLocalStorageData(PENDING, undefined, EnumLocalDataType.Player);
+  if (played(local.getLocalStorageData(EnumLocalDataType.Guest)) === pending.guest)
+    storage.removeItem(GUEST_KEY);
+  // Saves the child's place under the account too.
+  const progress = child.pveModel;
+  const place = progress?.CurrentLevel;
+  if (progress && place) progress.CurrentLevel = place;
+}
+
+/** Until the backend has taken the guest's progress over, the child sees it beside the account's own. */
+export function withGuest(records: LevelRecords, guest = pendingGuest()): LevelRecords {
+  if (!guest) return records;
+  const of = (gradeType: GradeType) => guest.pveDatas.filter((travel) => travel.gradeType === gradeType);
+  return {
+    kindergarten: better(records.kindergarten, of(GradeType.preSchool)),
+    primarySchool: better(records.primarySchool, of(GradeType.schoolAge)),
+  };
+}
+
+function better(account: readonly TravelRecord[] = [], guest: readonly TravelRecord[]): TravelRecord[] {
+  const travels = new Map(guest.map((travel) => [travel.travelId, travel]));
+  for (const travel of account) {
+    if (travel.star >= (travels.get(travel.travelId)?.star ?? 0)) travels.set(travel.travelId, travel);
+  }
+  return [...travels.values()];
+}
+
+function recordOf(child: UserModel, guest: UserObject): GuestRecord {
+  return {
+    gold: Number(guest[PLAYERPVEDATA.Gold]) || 0,
+    pveDatas: [...(child.pveModel?.playerTravelDatas.values() ?? [])].map(sentTravel),
+    kingLevelDatas: [...child.kingLevelData.values()],
+    ratingData: {
+      gradeId: child.curRatingGrade,
+      gradeType: child.curRatingGradeType,
+      travelId: child.curRatingStartLevel,
+    },
+    checkinDatas: child.flameModel.getRecords().map(({ time }) => time),
+  };
+}
+
+/** A travel that the table doesn't know goes as it is. */
+function sentTravel(travel: PlayerSingleTravelData): SentTravel {
+  const copy: SentTravel = JSON.parse(JSON.stringify(travel));
+  const row = services.PVETopicDataManager?.getTravelByTravelID(copy.gradeType, copy.travelId);
+  return row ? { ...copy, grade: row.gradeId, travelId: row.travelId, gradeType: row.gradeType } : copy;
+}
+
+function played(guest: UserObject): string {
+  return JSON.stringify(
+    [PLAYERPVEDATA.TravelDatas, PLAYERPVEDATA.PveBattle, PLAYERPVEDATA.Gold].map((key) => guest[key]),
+  );
+}

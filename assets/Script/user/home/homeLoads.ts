@@ -1,0 +1,163 @@
+import { LOG_TAG, QZLog } from '../../app/log/QZLog.ts';
+import { isH5 } from '../../data/platform.ts';
+import { services } from '../../data/services.ts';
+import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
+import { PLAYERPVEDATA, RATING } from '../../data/storageKeys.ts';
+import { CommonTools } from '../../data/tools/CommonTools.ts';
+import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
+import { type KingLevel, readKingLevels } from '../../net/api/battles.ts';
+import {
+  type ActivityState,
+  getDiamondAmount,
+  readActivityData,
+  readTaskData,
+  type TaskRecord,
+} from '../../net/api/rewards.ts';
+import { loadStreak } from '../progress/streak.ts';
+import { inSession, watchSession } from '../session/session.ts';
+import type { UserCenter } from '../UserCenter.ts';
+import { pendingGuest, sendGuest, withGuest } from './guestSync.ts';
+
+/** The placement test's result as the device keeps it for a guest; older ones have other names. */
+interface GuestPlacement {
+  gradeType: number;
+  grade?: number;
+  gradeId?: number;
+  startLevel?: number;
+  travelId?: number;
+}
+
+type Report = (error: unknown) => void;
+
+interface Load {
+  /** Reads an account from the backend, a guest from the device. Rejects when it can't; then all stays as it was. */
+  read(center: UserCenter): Promise<unknown>;
+  report: Report;
+}
+
+const keyword =
+  (place: string): Report =>
+  (error) =>
+    services.UpLoadKeywordLog?.(error, place);
+
+const errorLine =
+  (label: string): Report =>
+  (error) =>
+    QZLog.error(
+      LOG_TAG.UserCenter,
+      label,
+      String(error),
+      String((error as { reason?: unknown } | undefined)?.reason),
+    );
+
+const amongOthers = errorLine('updateTheDataNecessaryToEnterTheHomePage()->Promise.all');
+
+const loads = {
+  guest: { read: ({ userModel }) => sendGuest(userModel), report: keyword('syncUserData') },
+  gold: { read: readGold, report: keyword('requestUserGold') },
+  diamonds: { read: readDiamonds, report: keyword('getDiamondAmount') },
+  placement: { read: readPlacement, report: keyword('updateLevelUnlockInfo') },
+  levels: {
+    read: readLevels,
+    report: errorLine('requestPVEData()->ApiServiceManager.requestPveData() catch!'),
+  },
+  battles: { read: readBattles, report: keyword('requestKingLevelData') },
+  streak: { read: ({ userModel }) => loadStreak(userModel, 7), report: amongOthers },
+  tasks: { read: readTasks, report: amongOthers },
+  activities: { read: readActivities, report: amongOthers },
+  homePageAd: { read: readHomePageAd, report: amongOthers },
+  wrongQuestions: {
+    read: async () => services.WrongQuestionSetDataManager?.getAndUpdateALlWrongQuestion(),
+    report: amongOthers,
+  },
+} satisfies Record<string, Load>;
+
+export type LoadName = keyof typeof loads;
+
+/** Never rejects: false, with a log line, for a load that failed and is to be tried again. */
+export async function load(center: UserCenter, name: LoadName): Promise<boolean> {
+  const lasts = watchSession();
+  const { read, report }: Load = loads[name];
+  center.failedLoads.delete(name);
+  try {
+    await read(center);
+    return true;
+  } catch (error) {
+    if (!lasts()) return false;
+    center.failedLoads.set(name, error);
+    report(error);
+    return false;
+  }
+}
+
+async function readGold({ userModel: child }: UserCenter): Promise<void> {
+  await inSession(ApiServiceManager.requestUserGold(), (gold) => {
+    child.Gold = gold;
+  });
+}
+
+async function readDiamonds({ userModel: child }: UserCenter): Promise<void> {
+  await inSession(getDiamondAmount(), (diamonds) => {
+    child.Diamond = diamonds;
+  });
+}
+
+async function readPlacement({ userModel: child }: UserCenter): Promise<void> {
+  const start = (gradeType: number, grade: number, travelId: number) => {
+    child.hasRatingDataV2 = true;
+    child.curRatingGradeType = gradeType;
+    child.curRatingGrade = grade;
+    child.curRatingStartLevel = travelId;
+  };
+  if (child._isUserJoined) {
+    await inSession(ApiServiceManager.requestUserRatingData(), (answer) => {
+      const placement = answer?.travelId ? answer : pendingGuest()?.ratingData;
+      if (placement?.travelId) start(placement.gradeType, placement.gradeId, placement.travelId);
+    });
+    return;
+  }
+  const kept = LocalDataManager.Instance.getObjectValue<GuestPlacement>(RATING.RatingInfo);
+  if (kept) start(kept.gradeType, kept.grade ?? kept.gradeId ?? 1, kept.startLevel ?? kept.travelId ?? 1);
+}
+
+async function readLevels(center: UserCenter): Promise<void> {
+  if (!center.isUserLogin()) return;
+  await inSession(ApiServiceManager.requestPveData(), (records) => {
+    center.userPveData = withGuest(records);
+  });
+}
+
+async function readBattles(center: UserCenter): Promise<void> {
+  const file = (levels: KingLevel[]) => services.PVETopicDataManager?.pariseKingLevelData(levels);
+  if (!center.isUserLogin()) file(LocalDataManager.Instance.getPlayerPVEBattleData<KingLevel>());
+  else
+    await inSession(readKingLevels(), (levels) =>
+      file([...(pendingGuest()?.kingLevelDatas ?? []), ...levels]),
+    );
+}
+
+async function readTasks(center: UserCenter): Promise<void> {
+  const take = async (tasks: Record<string, TaskRecord[]> | undefined) => {
+    if (!tasks) return;
+    center.userModel.userTaskData = tasks;
+    await center.activitiesRun;
+    services.ActivityManager?.bindUserTaskData(center.userModel.userTaskData);
+  };
+  if (center.isUserLogin()) await inSession(readTaskData(), take);
+  else await take(LocalDataManager.Instance.getObjectValue(PLAYERPVEDATA.UserTaskData));
+}
+
+async function readActivities(center: UserCenter): Promise<void> {
+  const take = (activities: Record<string, ActivityState> | undefined) => {
+    if (activities) center.userModel.userActivityData = activities;
+  };
+  if (center.isUserLogin()) await inSession(readActivityData(), take);
+  else take(LocalDataManager.Instance.getObjectValue(PLAYERPVEDATA.UserActivityData));
+}
+
+async function readHomePageAd(center: UserCenter): Promise<void> {
+  if (isH5) return;
+  const ads = await services.ADService?.getEffectADsConfigInfo('HomePageAD');
+  if (ads) center.homePageAdModelList = ads;
+  await Promise.all(center.homePageAdModelList.map((ad) => CommonTools.Instance.loadAdModeResources(ad)));
+}

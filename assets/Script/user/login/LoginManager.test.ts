@@ -1,0 +1,219 @@
+import { afterAll, afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { definePrefabs, director } from '#engine';
+import { storage } from '#engine/storage';
+import { Backend, freshDatabase } from '../../../../server/testing/backend.ts';
+import { defineScenes } from '../../../Scene/index.ts';
+import { eventCenter } from '../../app/events/eventCenter.ts';
+import { TumiCustomEvent } from '../../data/AllEventEnum.ts';
+import { SceneName } from '../../data/paths.ts';
+import { isSessionComplete } from '../session/session.ts';
+import { Phone, type Signal } from '../testing/phone.ts';
+import { UserCenter } from '../UserCenter.ts';
+import { LoginModule } from './LoginModule.ts';
+
+const popups = vi.hoisted(() => ({ triesAgain: (): boolean => true }));
+vi.mock('../../net/transport/networkCapture.ts', () => ({
+  networkCapture: (_text: string, retry: () => void, back?: () => void) =>
+    popups.triesAgain() || !back ? retry() : back(),
+}));
+
+const database = (await freshDatabase('SQLite'))!;
+const backend = await Backend.open(database.url);
+const center = UserCenter.Instance;
+definePrefabs({}, './');
+defineScenes();
+// The frames of a test don't wait for code that is still being loaded.
+await Promise.all([SceneName.LoginScene, SceneName.MainScene].map((name) => director.preloadScene(name)));
+
+let numbers = 0;
+const newNumber = () => `139${String(numbers++).padStart(8, '0')}`;
+const openPage = () => eventCenter.emit(TumiCustomEvent.OpenNativeLoginPage);
+const travels = () => [...(center.userModel.pveModel?.playerTravelDatas.keys() ?? [])].sort((a, b) => a - b);
+
+let phone: Phone;
+
+beforeEach(async () => {
+  for (const level of ['log', 'debug', 'info', 'warn', 'error'] as const)
+    vi.spyOn(console, level).mockImplementation(() => {});
+  phone = new Phone(backend);
+});
+afterEach(async () => {
+  // What still runs ends now, not in the next test.
+  await phone.play(2);
+  vi.runOnlyPendingTimers();
+  vi.restoreAllMocks();
+  vi.useRealTimers();
+});
+afterAll(async () => {
+  await backend.store.close();
+  await database.stop();
+});
+
+async function start() {
+  await director.loadScene(SceneName.LoginScene);
+  await phone.until(() => director.sceneName === SceneName.MainScene);
+}
+
+/** The game is closed and started again: only what the device and the host keep is left. */
+async function restart() {
+  center.init();
+  center.isFirstLogin = true;
+  await start();
+}
+
+async function logIn(mobile: string, signal?: Signal) {
+  openPage();
+  await phone.until(() => phone.isPageOpen);
+  await phone.answerPage(mobile, signal);
+  return phone.until(() => center.isUserLogin() && isSessionComplete());
+}
+
+const guest = () => JSON.parse(storage.getItem('User_Guest') ?? '{}');
+
+/** Travel indexes that the device keeps for a guest. */
+function guestLevels(): number[] {
+  return JSON.parse(guest().travelDatas ?? '[]').map(({ idx }: { idx: number }) => idx);
+}
+
+/** A small repeatable source of chance. */
+function dice(seed: number) {
+  let state = seed;
+  const next = () => {
+    state = (Math.imul(state, 1664525) + 1013904223) >>> 0;
+    return state / 2 ** 32;
+  };
+  return { next, pick: <T>(list: readonly T[]) => list[Math.floor(next() * list.length)]! };
+}
+
+describe('a login', () => {
+  it.each(['reply', 'event', 'both'] as const)('joins once, whether the host tells by %s', async (signal) => {
+    await start();
+    const outcomes: unknown[] = [];
+    eventCenter.on(TumiCustomEvent.OnGetNativeLoginResult, (result: string) => outcomes.push(result), phone);
+    openPage();
+    // The host takes one call a frame, so each of them costs the child time.
+    expect(await logIn(newNumber(), signal)).toBeLessThan(0.4);
+    await phone.play(1);
+    eventCenter.targetOff(phone);
+    const joins = phone.requests.filter((path) => path.endsWith('/join'));
+    expect([joins.length, outcomes]).toEqual([1, ['WeChatLoginSuccess']]);
+  });
+
+  it('brings a guest’s progress into a new account, and tries again until the backend has it', async () => {
+    await start();
+    await phone.placeGuest();
+    await phone.pass(1);
+    await phone.pass(2);
+    phone.fate = (path) => (path.endsWith('/sync/data') ? { end: 'refused' } : {});
+    const mobile = newNumber();
+    await logIn(mobile);
+    expect([travels(), center.userModel.hasRatingDataV2]).toEqual([[1, 2], true]);
+    expect(storage.getItem('User_Guest')).toContain('travelDatas');
+
+    await restart();
+    expect([travels(), center.userModel.hasRatingDataV2]).toEqual([[1, 2], true]);
+    phone.fate = () => ({});
+    await restart();
+    expect(storage.getItem('User_Guest')).toBeNull();
+    expect(travels()).toEqual([1, 2]);
+    expect((await phone.accountOf(mobile)).levels).toEqual([1, 2]);
+  });
+
+  it('shows an account its own gold only, and asks for it again when it couldn’t be read', async () => {
+    const mobile = newNumber();
+    const account = await backend.logIn(mobile);
+    await account.get('POST /api/varko/user/v1/join');
+    await account.get('POST /api/varko/user/v1/report/gold', { gold: 7 });
+    await start();
+    center.userModel.Gold = 120;
+    phone.fate = (path) => (path.endsWith('/get/gold') ? { end: 'refused' } : {});
+    await logIn(mobile);
+    await phone.play(0.5);
+    expect([center.userModel.Gold, guest().gold]).toEqual([0, '120']);
+    phone.fate = () => ({});
+    await director.loadScene(SceneName.MainScene);
+    await phone.until(() => center.userModel.Gold === 7);
+  });
+});
+
+/** Levels by who passed them; no level is passed twice. */
+class Passed {
+  private readonly levels = new Map<string, number[]>();
+
+  add(child: string, idx: number) {
+    this.levels.set(child, [...this.by(child), idx]);
+  }
+
+  by(child: string) {
+    return this.levels.get(child) ?? [];
+  }
+}
+
+describe('twenty children who log in and out as they like', () => {
+  const games = Array.from({ length: 20 }, (_, i) => i + 1);
+  const signals = ['reply', 'event', 'both'] as const;
+
+  it.each(games)('leave one session, the right data and all that they reached: %i', async (seed) => {
+    const { next, pick } = dice(seed);
+    const mobiles = [newNumber(), newNumber()];
+    popups.triesAgain = () => next() < 0.7;
+    phone.fate = () => ({ delay: next() * 0.4, end: pick([...Array(17), 'lost', 'lost', 'refused']) });
+    const passed = new Passed();
+    /** Those of which the backend, or for a guest the device, has been told. */
+    const saved = new Passed();
+    let level = 1;
+    const playLevel = async () => {
+      if (!isSessionComplete() || director.sceneName !== SceneName.MainScene) return;
+      if (!center.isUserLogin()) await phone.placeGuest();
+      const child = center.userModel.ucId;
+      const idx = level++;
+      passed.add(child, idx);
+      if (await phone.pass(idx)) saved.add(child, idx);
+    };
+    const answerPage = (...choices: string[]) =>
+      phone.isPageOpen && phone.answerPage(pick(choices), pick(signals));
+    const steps: (() => unknown)[] = [
+      playLevel,
+      playLevel,
+      playLevel,
+      openPage,
+      openPage,
+      () => answerPage(...mobiles, 'guest', 'back'),
+      () => answerPage(...mobiles),
+      () => answerPage(...mobiles),
+      () => UserCenter.Logout(next() < 0.5),
+      () => phone.endLogin(pick(['expired', 'displaced'])),
+      () => phone.token && LoginModule.MarketLoginSuccess(),
+    ];
+    await director.loadScene(SceneName.LoginScene);
+    for (let i = 0; i < 30; i++) {
+      await phone.play(next() * 0.8);
+      void pick(steps)();
+    }
+
+    popups.triesAgain = () => true;
+    phone.fate = () => ({});
+    const isSettled = () => isSessionComplete() && director.sceneName === SceneName.MainScene;
+    await phone.play(3);
+    // The next request tells the game of a login that has ended.
+    void center.requestUserLevelInfo();
+    await phone.play(1);
+    if (phone.isPageOpen) await phone.answerPage('back');
+    await phone.until(isSettled);
+
+    const { ucId, userToken } = center.userModel;
+    const byGuests = passed.by('');
+    const isLoggedIn = center.isUserLogin();
+    expect([isLoggedIn, isLoggedIn && userToken]).toEqual([ucId !== '', isLoggedIn && phone.token]);
+    expect([...passed.by(ucId), ...byGuests]).toEqual(expect.arrayContaining(travels()));
+
+    const kept = [...travels(), ...guestLevels()];
+    for (const mobile of mobiles) {
+      const account = await phone.accountOf(mobile);
+      kept.push(...account.levels);
+      expect(account.levels).toEqual(expect.arrayContaining(saved.by(account.ucId)));
+      expect([...passed.by(account.ucId), ...byGuests]).toEqual(expect.arrayContaining(account.levels));
+    }
+    expect(kept).toEqual(expect.arrayContaining(byGuests));
+  });
+});

@@ -1,0 +1,212 @@
+import { director } from '#engine/core/director';
+import { eventCenter } from '../../app/events/eventCenter.ts';
+import { hookCheckPoint } from '../../app/log/PathTracing.ts';
+import { LOG_TAG, QZLog } from '../../app/log/QZLog.ts';
+import { PopupManager } from '../../app/popups/PopupManager.ts';
+import { ALLEVENTENUM, NativeEventName, TumiCustomEvent } from '../../data/AllEventEnum.ts';
+import { PopupResPath, SceneName } from '../../data/paths.ts';
+import { isH5, isInTuMiApp, platform } from '../../data/platform.ts';
+import { Singleton } from '../../data/Singleton.ts';
+import { services } from '../../data/services.ts';
+import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
+import type { Joined } from '../../net/api/account.ts';
+import { orKeywordLog } from '../../net/api/asking.ts';
+import { tumi } from '../../net/tumi.ts';
+import { HostWebBridge } from '../../net/webview/HostWebBridge.ts';
+import { beginSession, isSessionComplete, watchSession } from '../session/session.ts';
+import { UserCenter } from '../UserCenter.ts';
+
+export const LoginPageResult = {
+  WeChatLoginSuccess: 'WeChatLoginSuccess',
+  GuestLoginSuccess: 'GuestLoginSuccess',
+  Cancel: 'Cancel',
+} as const;
+export type LoginPageResult = keyof typeof LoginPageResult;
+
+interface LoginInfo {
+  /** Empty when nobody is signed in with the host. */
+  userToken: string;
+  /** The host's name for how that was done. */
+  loginType: string;
+}
+
+interface LoginPage {
+  /** The host has been asked to show it. */
+  isOpen: boolean;
+}
+
+const AUTO_LOGIN = '自动登录';
+/** Milliseconds for which the host drops another request for its login page. */
+const PAGE_LOCK = 1000;
+
+/**
+ * Runs the logins, one at a time: a newer one, or a logout, ends the one before at its next wait. Every login ends in
+ * an account, a guest or a page that was closed, and says so on the event hub.
+ */
+export class LoginManager extends Singleton {
+  static get Instance(): LoginManager {
+    return LoginManager.GetInstance(LoginManager);
+  }
+
+  /** The host's login page. Its first outcome takes it away: a second signal of the same login finds none. */
+  private page: LoginPage | undefined;
+
+  init(): void {
+    eventCenter.off(TumiCustomEvent.OpenNativeLoginPage, this.openNativeLoginPage, this);
+    eventCenter.on(TumiCustomEvent.OpenNativeLoginPage, this.openNativeLoginPage, this);
+  }
+
+  /** The host's login page; where there is none, the child goes on as a guest. */
+  @hookCheckPoint
+  openNativeLoginPage(): void {
+    console.log('openLoginPage');
+    if (platform.kind === 'native') {
+      this.registerLoginCallback();
+      if (this.page) this.showPage(this.page);
+    } else {
+      console.log('openLoginPage in web');
+      void this.onGuestLogin();
+    }
+  }
+
+  /** The phone-number login of the preview. */
+  openPreviewLoginPage(): void {
+    this.registerLoginCallback();
+    PopupManager.Instance.Popup(PopupResPath.PageLogin, 'PageLogin');
+  }
+
+  @hookCheckPoint
+  registerLoginCallback(): void {
+    if (this.page) return;
+    const page: LoginPage = { isOpen: false };
+    this.page = page;
+    const listen = (event: string, act: () => Promise<void>) =>
+      eventCenter.once(event, () => this.leavePage(page) && act.call(this), page);
+    listen(NativeEventName.LoginWechatSuccess, this.onLoginSuccess);
+    listen(NativeEventName.LoginGuest, this.onGuestLogin);
+    listen(NativeEventName.LoginBack, this.onCancelLogin);
+  }
+
+  @hookCheckPoint
+  onLoginSuccess(): Promise<void> {
+    return this.requestServerLogin();
+  }
+
+  /** The child has logged in on one of the host's own pages. */
+  @hookCheckPoint
+  async onMarketLoginSuccess(): Promise<void> {
+    const account = await orKeywordLog(ApiServiceManager.getUserInfo(), 'getUserInfo', undefined);
+    await this.requestServerLogin(account?.userExtInfo?.newUser ?? false);
+  }
+
+  /** Enters the game with the host's login: as an account, else as a guest or by way of the login page. */
+  @hookCheckPoint
+  async requestServerLogin(isNewUser = false, isAutoLogin = false): Promise<void> {
+    const lasts = beginSession();
+    const { userToken, loginType } = await this.getUserLoginInfo();
+    if (!lasts()) return;
+    if (!userToken) return this.onGuestLogin();
+    QZLog.info(LOG_TAG.LoginManager, 'requestServerLogin');
+    const child = UserCenter.Instance.userModel;
+    child.userToken = userToken;
+    const joined = await join();
+    if (!lasts()) return;
+    if (!joined) return this.openNativeLoginPage();
+    child._isUserJoined = true;
+    child.isFirstLogin = true;
+    child.loginType = isAutoLogin ? AUTO_LOGIN : loginType;
+    Object.assign(child, joined);
+    if (isNewUser) child.newUser = true;
+    this.handleH5ServerLogin();
+    await this.onServerLoginSuccess();
+  }
+
+  @hookCheckPoint
+  async getUserLoginInfo(): Promise<LoginInfo> {
+    if (isH5) {
+      const reply = await orKeywordLog(HostWebBridge.Instance.nativeLogin(), 'nativeLogin', undefined);
+      return { userToken: reply?.data?.authToken ?? '', loginType: '' };
+    }
+    const account = await orKeywordLog(ApiServiceManager.getUserInfo(), 'getUserInfo', undefined);
+    if (!account?.authInfo) console.warn('getUserInfo failed');
+    return { userToken: account?.authInfo.authToken ?? '', loginType: account?.authInfo.loginType ?? '' };
+  }
+
+  handleH5ServerLogin(): void {
+    if (isH5 && isInTuMiApp) tumi.sensors.instance?.login(UserCenter.Instance.userModel.ucId);
+  }
+
+  @hookCheckPoint
+  async onServerLoginSuccess(): Promise<void> {
+    console.log('onServerLoginSuccess');
+    const lasts = beginSession();
+    eventCenter.emit(ALLEVENTENUM.UserDataPrepared);
+    eventCenter.emit(ALLEVENTENUM.LocalDataMigration);
+    this.onGetNativeLoginResult(LoginPageResult.WeChatLoginSuccess);
+    if (lasts()) await this.loadSession('onServerLoginSuccess');
+  }
+
+  @hookCheckPoint
+  async onGuestLogin(): Promise<void> {
+    const lasts = beginSession();
+    eventCenter.emit(ALLEVENTENUM.LocalDataMigration);
+    this.onGetNativeLoginResult(LoginPageResult.GuestLoginSuccess);
+    if (lasts()) await this.loadSession('onGuestLogin');
+  }
+
+  /** The child goes on as before, or as a guest where a logout or the start of the game left nobody. */
+  @hookCheckPoint
+  async onCancelLogin(): Promise<void> {
+    this.onGetNativeLoginResult(LoginPageResult.Cancel);
+    if (director.sceneName !== SceneName.LoginScene && isSessionComplete()) return;
+    const lasts = beginSession();
+    eventCenter.emit(ALLEVENTENUM.LocalDataMigration);
+    if (lasts()) await this.loadSession('onCancelLogin');
+  }
+
+  @hookCheckPoint
+  onGetNativeLoginResult(result: LoginPageResult): void {
+    console.log('login result', result);
+    eventCenter.emit(TumiCustomEvent.OnGetNativeLoginResult, result);
+  }
+
+  @hookCheckPoint
+  onLoginProcessComplete(): void {
+    eventCenter.emit(TumiCustomEvent.OnLoginProcessComplete);
+  }
+
+  private showPage(page: LoginPage): void {
+    const isAsked = ApiServiceManager.openLogin(false, null, (token) => {
+      if (token && this.leavePage(page)) void this.requestServerLogin();
+    });
+    if (isAsked) page.isOpen = true;
+    else if (!page.isOpen) setTimeout(() => this.page === page && this.showPage(page), PAGE_LOCK);
+  }
+
+  /** False when the page has had its outcome. */
+  private leavePage(page: LoginPage): boolean {
+    if (this.page !== page) return false;
+    this.page = undefined;
+    eventCenter.targetOff(page);
+    return true;
+  }
+
+  /** Whatever goes wrong, the child gets into the game with what has come. */
+  private async loadSession(place: string): Promise<void> {
+    const lasts = watchSession();
+    await orKeywordLog(UserCenter.Instance.updateUserData(), `LoginManager->${place}()`, undefined);
+    if (lasts()) this.onLoginProcessComplete();
+  }
+}
+
+/** Nothing when the request fails or brings nobody. */
+async function join(): Promise<Joined | undefined> {
+  try {
+    const { data } = await ApiServiceManager.requestServerLogin();
+    return data ?? undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+services.LoginManager = LoginManager.Instance;

@@ -1,0 +1,30 @@
+import { AsyncHelper } from '../../data/tools/AsyncHelper.ts';
+
+const session = new AsyncHelper();
+let loaded = -1;
+
+/** A login or logout: whatever was asked before it comes too late from now on. */
+export function beginSession(): () => boolean {
+  session.increaseAsync();
+  return watchSession();
+}
+
+/** Tells, after each wait, whether the session of this moment still lasts. */
+export function watchSession(): () => boolean {
+  const id = session.asyncId;
+  return () => session.isValidAsync(id);
+}
+
+/** Hands the answer on, unless someone else plays by then. Rejects as the request does. */
+export async function inSession<T>(asked: Promise<T>, use: (answer: T) => unknown): Promise<void> {
+  const lasts = watchSession();
+  const answer = await asked;
+  if (lasts()) await use(answer);
+}
+
+/** The home data of this session are there. */
+export function completeSession(): void {
+  loaded = session.asyncId;
+}
+
+export const isSessionComplete = () => session.isValidAsync(loaded);
