@@ -1,6 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import { sceneCheckers } from './checkers/scenes.ts';
 import { writtenCheckers } from './checkers/written.ts';
+import { gistOf } from './gist.ts';
 import {
   allTopics,
   formToTypes,
@@ -141,10 +142,28 @@ describe('levels', () => {
     expect(topicsOf({ travelId: 1, chapterId: 1, position: 1, size: 5 }, 1)).toEqual([]);
   });
 
-  test('ask for another number each time, as long as there are enough', () => {
-    const first = travels[0]!;
-    for (let seed = 0; seed < 20; seed++)
-      expect(unique(makeLevel(first, 1, seed).map((question) => question.answer))).toBe(true);
+  test('ask nothing twice while another question is left', () => {
+    for (const travel of travels) {
+      const runs = Array.from({ length: 30 }, (_, seed) =>
+        makeLevel(travel, 1, seed).map((question) => gistOf(travel.type, question)),
+      );
+      const most = Math.min(questionsPerLevel(travel.grade), new Set(runs.flat()).size);
+      for (const run of runs) expect(new Set(run).size, travel.row.chapterName).toBe(most);
+    }
+  });
+
+  test.each([
+    [1, '13-?=8', '5', '13-5=?', '8'],
+    [23, '3,13-5=8', '3', '2,13-5=8', '8'],
+    [41, '12/5=?……?,5*12', '2,2', '?/?=?……?,5*12', '12,5,2,2'],
+    [53, '3/4,?/4', '3', '3/4,?/?', '3,4'],
+    [65, '2+3=5|5-2=3', '1', '5-3=2|2+3=5', '2'],
+    [72, '3?5|1', '<', '5?3|0', '>'],
+    [89, '13-6=?,3', '7', '13-6=?,1,3', '3,7'],
+    [115, '3+4?8', '<', '7?3+4', '='],
+  ])('of type %i know %s and %s as one', (type, topic, answer, otherTopic, otherAnswer) => {
+    const gist = gistOf(type, { topic, answer });
+    expect(gistOf(type, { topic: otherTopic, answer: otherAnswer })).toBe(gist);
   });
 
   test('take less than 2 ms each', () => {

@@ -1,4 +1,5 @@
 import { generatorOf } from './generators.ts';
+import { gistOf } from './gist.ts';
 import type { Question } from './question.ts';
 import { Random } from './random.ts';
 import { questionsPerLevel, type Travel } from './travels.ts';
@@ -16,26 +17,31 @@ export function makeRun(travel: Travel, count: number, seed: string): Question[]
   if (!generator) return [];
   const random = new Random(seed);
   const run: Question[] = [];
-  const asked = new Set<string>();
-  const alike = new Set<string>();
   for (let i = 0; i < count; i++) {
     const progress = count > 1 ? i / (count - 1) : 0;
-    const dull = (question: Question) =>
-      alike.has(gist(question)) ||
-      run.slice(-2).filter(({ answer }) => answer === question.answer).length > 1;
-    let question = generator.make(travel.numbers, random, progress);
-    // Few numbers give few questions: look around at every difficulty before asking one again.
-    for (let tries = 0; (asked.has(question.topic) && tries < 500) || (dull(question) && tries < 50); tries++)
-      question = generator.make(travel.numbers, random, tries < 10 ? progress : random.next());
-    asked.add(question.topic);
-    alike.add(gist(question));
-    run.push(question);
+    // A few tries keep to the level's rise from easy to hard; then any question that is still new will do.
+    const draw = (tries: number) =>
+      generator.make(travel.numbers, random, tries < 10 ? progress : random.next());
+    run.push(newest(travel.type, run, draw));
   }
   return run;
 }
 
-/** What makes a question new to a child: other cards to choose from or another layout do not. */
-function gist({ topic, answer }: Question): string {
-  const shown = topic.split('|')[0]!;
-  return /[?=/]/.test(shown) ? `${shown} ${answer}` : answer;
+/** Another sum if one is left, else another look of a known one; and no answer three times in a row. */
+function newest(type: number, run: readonly Question[], draw: (tries: number) => Question): Question {
+  const topics = new Set(run.map(({ topic }) => topic));
+  const gists = new Set(run.map((question) => gistOf(type, question)));
+  const [last, lastButOne] = run.slice(-2).map(({ answer }) => answer);
+  let best: Question | undefined;
+  let highest = -1;
+  for (let tries = 0; tries < (highest < 6 ? 400 : 50); tries++) {
+    const question = draw(tries);
+    const news =
+      (gists.has(gistOf(type, question)) ? 0 : 4) +
+      (topics.has(question.topic) ? 0 : 2) +
+      (last === lastButOne && last === question.answer ? 0 : 1);
+    if (news > highest) [best, highest] = [question, news];
+    if (news === 7) break;
+  }
+  return best!;
 }
