@@ -40,6 +40,11 @@ export abstract class Drawn extends Place {
     return this._body;
   }
 
+  /** @internal What this drawing draws, if it is the node's own and there is a display. */
+  _drawnBy(drawing: Drawing): Container | null {
+    return this._drawing === drawing ? this._body : null;
+  }
+
   /** @internal Draws with this from now on; the same one again is drawn anew. */
   _draw(drawing: Drawing | null): void {
     if (drawing && this._drawing && this._drawing !== drawing) {
@@ -58,6 +63,11 @@ export abstract class Drawn extends Place {
     this._body = this._makeBody();
     if (this._body) this._view.addChildAt(this._body, this._mask ? 1 : 0);
     this._fitView();
+  }
+
+  /** @internal Nothing is drawn any more, and another drawing may take the place at once. */
+  _undraw(drawing: Drawing): void {
+    if (this._drawing === drawing) this._draw(null);
   }
 
   /** @internal Clips the node and all below it to the shape. */

@@ -1,3 +1,5 @@
+import { attempt } from './attempt.ts';
+
 /** Any function can listen; the emitter hands over what `emit` was given. */
 export type Listener = (...args: never[]) => unknown;
 
@@ -42,11 +44,9 @@ export class Emitter {
     for (const entry of [...list]) {
       if (entry.gone || !this.reaches(entry.owner)) continue;
       if (entry.once) this.drop(type, (other) => other === entry);
-      try {
-        (entry.fn as (...given: unknown[]) => unknown).apply(entry.owner, args);
-      } catch (error) {
-        console.error(`listener of "${type}" failed`, error);
-      }
+      const { owner } = entry;
+      const fn = entry.fn as (...given: unknown[]) => unknown;
+      attempt(owner instanceof Object ? owner : this, `listener of "${type}"`, () => fn.apply(owner, args));
     }
   }
 

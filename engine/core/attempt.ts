@@ -9,7 +9,7 @@ export function attempt(owner: object, what: string, run: () => unknown): void {
 }
 
 export function report(owner: object, what: string, error: unknown): void {
-  console.error(`${owner.constructor.name}.${what} failed`, error);
+  console.error(`${owner.constructor?.name}: ${what} failed`, error);
 }
 
 const told = new WeakMap<object, Set<string>>();

@@ -96,6 +96,7 @@ describe('life of a node', () => {
       </node>,
     );
     node.on('moved', fail);
+    node.on('moved', async () => fail());
     tween(node).to(1, { x: 1 }, fail).start();
     tween(node).to(0.03, { y: 1 }).start();
     await stage.advance(0.05);
@@ -113,7 +114,7 @@ describe('life of a node', () => {
         'destroy sound',
       ]),
     );
-    expect(error).toHaveBeenCalledTimes(9);
+    expect(error).toHaveBeenCalledTimes(10);
     error.mockRestore();
   });
 
@@ -309,10 +310,6 @@ describe('time', () => {
     const stopped = tween(node).to(1, { opacity: 0 }).play();
     stopTweens(node);
     expect(await stopped).toBe(false);
-    const orphaned = tween(node).to(1, { opacity: 0 }).play();
-    node.destroy();
-    await stage.advance(0);
-    expect(await orphaned).toBe(false);
   });
 });
 

@@ -85,7 +85,10 @@ export class Tween<T extends object> {
     tweens.end((tween) => tween === (this as unknown));
   }
 
-  /** Starts it and settles with true at its end, with false when it was stopped or its node destroyed. */
+  /**
+   * Starts it and settles with true at its end, with false when it was stopped; never, like `wait`, when its node was
+   * destroyed: what was to follow went with it.
+   */
   play(): Promise<boolean> {
     this.finished ??= new Promise((resolve) => {
       this.settle = resolve;
@@ -96,9 +99,9 @@ export class Tween<T extends object> {
   }
 
   /** @internal */
-  _end(reached: boolean): void {
+  _end(reached: boolean | null): void {
     this.running = false;
-    this.settle?.(reached);
+    if (reached !== null) this.settle?.(reached);
     this.settle = null;
     this.finished = null;
   }
@@ -129,7 +132,7 @@ class Tweens {
       const { owner, target } = running.tween;
       if (running.ended) continue;
       if ((owner && !owner.isValid) || (target instanceof Component && !target.isValid)) {
-        this.finish(running, false);
+        this.finish(running, null);
         continue;
       }
       if (owner && !owner.activeInHierarchy) continue;
@@ -147,7 +150,7 @@ class Tweens {
     for (const running of this.list) if (!running.ended && match(running.tween)) this.finish(running, false);
   }
 
-  private finish(running: Running, reached: boolean): void {
+  private finish(running: Running, reached: boolean | null): void {
     if (running.ended) return;
     running.ended = true;
     running.tween._end(reached);
@@ -165,6 +168,11 @@ export function tween<T extends object>(target: T, owner?: Node): Tween<T> {
 
 export function stopTweens(target: object): void {
   tweens.end((tween) => tween.target === target);
+}
+
+/** Ends what moves on a node and all below it. */
+export function stopTweensBelow(node: Node): void {
+  tweens.end(({ owner }) => owner === node || !!owner?.isBelow(node));
 }
 
 export function stopAllTweens(): void {

@@ -12,6 +12,7 @@ import {
   Socket,
   SpriteFrame,
   Texture2D,
+  tween,
 } from '../index.ts';
 import { Stage } from '../testing/stage.ts';
 import { figure, keys, loop, once, sway } from './art.ts';
@@ -111,7 +112,6 @@ describe('playOnce', () => {
     ['its end', () => stage.advance(0.6), true],
     ['its replacement', () => player.play('fly'), false],
     ['a cleared track', () => player.stop(), false],
-    ['destruction', () => player.node.destroy(), false],
   ])('settles at %s', async (_, act, ended) => {
     const result = playOnce(player, 'land');
     await act();
@@ -119,16 +119,25 @@ describe('playOnce', () => {
     expect(await result).toBe(ended);
   });
 
-  test('settles at once where there is nothing to play, also on a figure that was never shown', async () => {
+  test('settles at once where there is nothing to play', async () => {
     expect(await playOnce(player, 'dance')).toBe(true);
     expect(await playOnce(null, 'land')).toBe(true);
-    const hidden = stage.show(<figure data={bird} active={false} />);
-    const waiting = playOnce(hidden.getComponent(Figure), 'land');
-    hidden.destroy();
-    await stage.advance(0.1);
-    expect(await waiting).toBe(false);
-    expect(await playOnce(hidden.getComponent(Figure) ?? player, 'dance')).toBe(true);
   });
+});
+
+test('what waits for a destroyed node waits for ever, however it waits', async () => {
+  const after = vi.fn();
+  const wait = (node: Node) => {
+    const figure = node.getComponent(Figure)!;
+    void figure.wait(0.1).then(after);
+    void playOnce(figure, 'sing').then(after);
+    void tween(node).to(0.1, { opacity: 0 }).play().then(after);
+  };
+  wait(player.node);
+  wait(stage.show(<figure data={bird} />));
+  player.node.destroy();
+  await stage.advance(0.6);
+  expect(after).toHaveBeenCalledTimes(3);
 });
 
 test('cuts, speed, seeking and standing still', async () => {

@@ -205,14 +205,13 @@ export class Figure extends Painter {
   }
 
   protected override onDestroy(): void {
-    super.onDestroy();
     this.loaded = false;
     this.hold(null);
   }
 
   override _dispose(): void {
     super._dispose();
-    this.stop();
+    for (const track of this.tracks) track.abandon();
     this.hooked = [];
   }
 
@@ -250,7 +249,7 @@ export class Figure extends Painter {
   private enter(track: Track, name: string, options: PlayOptions): Playing {
     const playing = new Playing(name, options);
     if (!this.isValid || !this.node.isValid) {
-      playing._replace();
+      playing._abandon();
       return playing;
     }
     this.equip(playing);

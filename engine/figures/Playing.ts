@@ -76,7 +76,7 @@ export class Playing {
     return Math.min(this.from, this.animation?.duration ?? 0) + this.at;
   }
 
-  /** Settles with true once it is through, with false when it was replaced or its figure destroyed. */
+  /** Settles with true once it is through, with false when it was replaced, never when its figure was destroyed. */
   get ended(): Promise<boolean> {
     if (this.result !== null) return Promise.resolve(this.result);
     return new Promise((resolve) => {
@@ -88,10 +88,16 @@ export class Playing {
     });
   }
 
-  /** @internal Another took its place, or its figure is gone. */
+  /** @internal Another took its place. */
   _replace(): void {
     this.replaced = true;
     this._end(false);
+  }
+
+  /** @internal Its figure is gone, and with it what was to follow. */
+  _abandon(): void {
+    this.replaced = true;
+    this.settle = null;
   }
 
   /** @internal */

@@ -26,6 +26,11 @@ export class Track {
     for (const playing of this.list.splice(0)) playing._replace();
   }
 
+  /** Ends with its figure. */
+  abandon(): void {
+    for (const playing of this.list.splice(0)) playing._abandon();
+  }
+
   advance(dt: number): void {
     let left = dt;
     for (;;) {

@@ -41,17 +41,19 @@ export abstract class Painter extends Component implements Drawing {
     if (this.body && this.node.isValid) this.body.renderable = false;
   }
 
-  protected override onDestroy(): void {
-    if (this.node.isValid) this.node._draw(null);
+  /** What it drew goes at once, so that another may draw in the same frame. */
+  override destroy(): void {
+    super.destroy();
+    this.node._undraw(this);
   }
 
   protected get body(): Container | null {
-    return this.node?._drawn ?? null;
+    return this.node?._drawnBy(this) ?? null;
   }
 
   /** Makes the body anew, where another kind of display object is needed. */
   protected redraw(): void {
-    this.node?._draw(this);
+    if (this.isValid) this.node?._draw(this);
   }
 
   protected paint(): void {

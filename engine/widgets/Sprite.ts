@@ -144,7 +144,6 @@ export class Sprite extends Painter {
   }
 
   protected override onDestroy(): void {
-    super.onDestroy();
     this.hold(null);
   }
 

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { Component, handler, ListItem, type Node, ref, ScrollView, VirtualList } from '../index.ts';
+import { Component, handler, ListItem, Node, ref, ScrollView, tween, VirtualList } from '../index.ts';
 import { Stage } from '../testing/stage.ts';
 
 let stage: Stage;
@@ -74,6 +74,20 @@ test('of thousands of items only those in sight exist, and their nodes are used 
   expect(list.itemAt(4999)).toBe(node);
   list.itemCount = 0;
   expect(content.children.some((child) => child.active)).toBe(false);
+});
+
+test('a node that is used again does not go on with what it did for its former item', async () => {
+  const list = show();
+  list.itemCount = 50;
+  const node = list.itemAt(0)!;
+  const mark = node.addChild(new Node('Mark'));
+  tween(mark).by(1, { x: 100 }).repeatForever().start();
+  await stage.advance(0.1);
+  list.scrollToItem(40);
+  expect(node.getComponent(Row)!.index).toBeGreaterThan(30);
+  mark.x = 0;
+  await stage.advance(0.1);
+  expect([node.active, mark.x]).toEqual([true, 0]);
 });
 
 test('a list from the bottom with heights of its own tells its window from the lower end', async () => {

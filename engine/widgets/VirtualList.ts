@@ -1,5 +1,6 @@
 import { Component } from '../core/Component.ts';
 import type { Node } from '../core/Node.ts';
+import { stopTweensBelow } from '../core/tween.ts';
 import { build } from '../jsx/build.ts';
 import type { Element } from '../jsx/Element.ts';
 import { Prefab } from '../jsx/Prefab.ts';
@@ -12,7 +13,7 @@ const AHEAD = 150;
 
 /**
  * A list of any length in the scroll view on the same node. Only the items in sight exist; their nodes are used again
- * for others. `render` is called with (item node, index) whenever an item has to show its data.
+ * for others, after all tweens on them have ended. `render` is called with (item node, index) whenever an item has to show its data.
  */
 export class VirtualList extends Component {
   /** What an item is made of. */
@@ -143,7 +144,6 @@ export class VirtualList extends Component {
     const last = Math.min(end, this.count);
     for (const index of [...this.shown.keys()]) if (index < first || index >= last) this.release(index);
     for (let index = first; index < last; index++) if (!this.shown.has(index)) this.show(index);
-    for (const node of this.spare) node.active = false;
   }
 
   /** The item at a distance from the list's beginning. */
@@ -161,7 +161,10 @@ export class VirtualList extends Component {
   private release(index: number): void {
     const node = this.shown.get(index)!;
     this.shown.delete(index);
-    if (node.isValid) this.spare.push(node);
+    if (!node.isValid) return;
+    node.active = false;
+    stopTweensBelow(node);
+    this.spare.push(node);
   }
 
   private show(index: number): void {
