@@ -1,15 +1,7 @@
 import type { Node } from '#engine';
 import type { GradeType } from './grades.ts';
+import type { TitleRecord, Travel } from './Travel.ts';
 import type { AdMaterials } from './tools/adMaterials.ts';
-
-/** A level of the map, as its table has it. */
-export interface TravelRow {
-  readonly idx: number;
-  readonly travelId: number;
-  readonly gradeType: GradeType;
-  readonly gradeId: number;
-  readonly chapterId: number;
-}
 
 /**
  * Managers of the parts above, as far as shared code and the session call them. Each puts itself into `services` when
@@ -42,10 +34,10 @@ export interface Managers {
   /** The level map's table and its questions. */
   PVETopicDataManager: {
     init(): unknown;
-    getTravelByIdx(idx: number): TravelRow | undefined;
-    getTravelByTravelID(gradeType: GradeType, travelId: number): TravelRow | undefined;
-    readonly titleData: ReadonlyMap<number, unknown>;
-    parseTitleData(titles: object[]): void;
+    getTravelByIdx(idx: number): Travel | undefined;
+    getTravelByTravelID(gradeType: GradeType, travelId: number): Travel | undefined;
+    readonly titleData: ReadonlyMap<number, TitleRecord>;
+    parseTitleData(titles: TitleRecord[]): void;
     pariseKingLevelData(levels: { knowledgePointId: number }[]): void;
     preloadTopicTheme(type: number): Promise<unknown>;
     preloadTopicPrefab(type: number): Promise<unknown>;

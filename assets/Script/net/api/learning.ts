@@ -1,6 +1,7 @@
 import { LOG_TAG, QZLog } from '../../app/log/QZLog.ts';
 import { services } from '../../data/services.ts';
 import type { PracticeRecord } from '../../data/storage/PlayerSingleTravelData.ts';
+import type { TitleRecord, TravelRow } from '../../data/Travel.ts';
 import { wrapABTag } from '../reports/wrapABTag.ts';
 import { HttpAPI, RequestTopicStrategy } from '../transport/HttpAPI.ts';
 import { ask, askWhole, listOf, orErrorLine, orKeywordLog } from './asking.ts';
@@ -39,14 +40,6 @@ export interface QuestionRecord {
   answer: string;
 }
 
-export interface TitleRecord {
-  titleId: number;
-  name?: string;
-  audio?: string;
-  target?: string;
-  targetAudio?: string;
-}
-
 export interface KnowledgePoint {
   /** Chapter numbers, separated by commas. */
   containChapters: string;
@@ -67,7 +60,7 @@ export interface TopicRequest {
 
 export function requestTravelCfg() {
   wrapABTag(HttpAPI.getTravelData);
-  return orKeywordLog(ask<object[]>(HttpAPI.getTravelData, {}), 'requestTravelCfg', undefined);
+  return orKeywordLog(ask<TravelRow[]>(HttpAPI.getTravelData, {}), 'requestTravelCfg', undefined);
 }
 
 export function requestTopicCfg({ strategy = RequestTopicStrategy.Random, ...wish }: TopicRequest) {

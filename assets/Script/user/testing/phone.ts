@@ -33,7 +33,7 @@ export interface Fate {
 }
 
 const TOKEN = 'CX-UserAgent-appUserAuthToken';
-const rows = travelRows().map((row, i) => ({ ...row, idx: i + 1 }));
+const rows = travelRows().map((row, i) => ({ ...row, idx: i + 1, knowledgePointOrder: 1 }));
 const findTravel = (gradeType: number, travelId: number) =>
   rows.find((row) => row.gradeType === gradeType && row.travelId === travelId);
 
