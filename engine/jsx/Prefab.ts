@@ -44,6 +44,7 @@ export function assetsIn(element: Element, found = new Set<string>()): Set<strin
   for (const value of Object.values(element.props)) {
     for (const item of Array.isArray(value) ? value : [value]) {
       if (typeof item === 'string' && /^(Texture|Figures)\//.test(item)) found.add(item);
+      if (item instanceof Prefab) assetsIn(item.element, found);
     }
   }
   for (const child of element.children) assetsIn(child, found);

@@ -1,0 +1,103 @@
+import { Align, type Handler, Label, type NodeProps, Prefab, ref, Sprite } from '#engine';
+import { Blank } from '#script/question/frame/cells/Blank';
+import { CreamButton } from './buttons.tsx';
+
+export const INK = { given: '#5b3a1e', sign: '#f0872a' };
+const ASK = '#5fb9e3';
+
+interface TextProps extends NodeProps {
+  text?: string;
+  size?: number;
+}
+
+/** A given number, or a word. */
+export function NumberCell({ text = '', size = 112, ...place }: TextProps) {
+  return (
+    <node name="Number" {...place}>
+      <label name="label" text={text} size={size} color={INK.given} />
+    </node>
+  );
+}
+
+/** An operator or a comparison. */
+export function SignCell({ text = '', size = 112, ...place }: TextProps) {
+  return (
+    <node name="Sign" {...place}>
+      {/* Signs lie low in the font; they belong at half the height of the digits. */}
+      <label name="label" text={text} size={size} color={INK.sign} y={size * 0.1} />
+    </node>
+  );
+}
+
+/** A place for an answer, of any size. `rest` ends the names of what shows until it is the blank's turn. */
+export function BlankCell({
+  width = 120,
+  height = 136,
+  text = '',
+  focused = true,
+  verdict = null,
+  rest = 'unfocused',
+  ...place
+}: NodeProps & Partial<Pick<Blank, 'text' | 'focused' | 'verdict'>> & { rest?: 'unfocused' | 'unselected' }) {
+  return (
+    <node name="Blank" width={width} height={height} {...place}>
+      <Blank
+        text={text}
+        focused={focused}
+        verdict={verdict}
+        label={ref('label', Label)}
+        background={ref('background', Sprite)}
+        askBackground={ref('askBackground', Label)}
+        restBackground={ref(`background-${rest}`, Sprite)}
+        restAsk={ref(`askBackground-${rest}`)}
+        rightFrame={ref('rightFrame', Sprite)}
+        wrongFrame={ref('wrongFrame', Sprite)}
+      />
+      <sprite name={`background-${rest}`} picture="Texture/art/a-wait" active={false} />
+      <sprite name="background" picture="Texture/art/a-next" />
+      <Frame name="rightFrame" />
+      <Frame name="wrongFrame" />
+      {/* The first text below the node is the one that a formula writes. */}
+      <label name="label" shrink active={false} />
+      <label name="askBackground" text="?" color={ASK} />
+      <node name={`askBackground-${rest}`} active={false} />
+    </node>
+  );
+}
+
+function Frame({ name }: { name: 'rightFrame' | 'wrongFrame' }) {
+  const verdict = name === 'rightFrame' ? 'right' : 'wrong';
+  return (
+    <sprite name={name} picture={`Texture/art/a-${verdict}`} active={false}>
+      <sprite name="badge" picture={`Texture/art/badge-${verdict}`}>
+        <Align right={-14} top={-14} />
+      </sprite>
+    </sprite>
+  );
+}
+
+/** The mark that comes over a judged question: plays "right" or "wrong" and is gone again. */
+export function VerdictMark(place: NodeProps) {
+  return <figure name="TopicSpine" source="Figures/verdict" scale={0.5} active={false} {...place} />;
+}
+
+/** The question's own way past it. */
+export function SkipButton({ handlers, ...place }: NodeProps & { handlers?: Handler[] }) {
+  return (
+    <CreamButton
+      name="Button_skip"
+      textName="label"
+      text="跳过"
+      active={false}
+      handlers={handlers}
+      {...place}
+    />
+  );
+}
+
+/** For fields that take the cells of a row as prefabs. */
+export const numberCell = new Prefab('Number', <NumberCell />);
+export const signCell = new Prefab('Sign', <SignCell />);
+/** As wide as two digits; the row widens it for more. */
+export const numberBlank = new Prefab('NumberBlank', <BlankCell width={168} rest="unselected" />);
+export const signBlank = new Prefab('SignBlank', <BlankCell width={136} rest="unselected" />);
