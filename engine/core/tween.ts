@@ -18,6 +18,9 @@ export type Changes<T> = {
  * `to`, `by`, `delay` … add a step; `repeat` repeats all steps so far; nothing moves before `start`.
  */
 export class Tween<T extends object> {
+  /** Stands still while this is set. */
+  paused = false;
+
   private steps: Step[] = [];
   private settle: ((ended: boolean) => void) | null = null;
   private finished: Promise<boolean> | null = null;
@@ -135,7 +138,7 @@ class Tweens {
         this.finish(running, null);
         continue;
       }
-      if (owner && !owner.activeInHierarchy) continue;
+      if (running.tween.paused || (owner && !owner.activeInHierarchy)) continue;
       try {
         if (running.step.advance(dt, running) >= 0) this.finish(running, true);
       } catch (error) {

@@ -21,6 +21,8 @@ export interface QuestionType {
   readonly joined?: true;
   /** The wrong-question book's preview has the view itself show the recorded answer. */
   readonly restores?: true;
+  /** The screen itself shows what was right, and the next question gives it time for that. */
+  readonly showsRight?: true;
 
   /** A scene of its own, created once a level and fed one question after another. */
   readonly scene?: true;

@@ -1,0 +1,41 @@
+import type { Prefab } from '#engine';
+
+/** One question, as the lists of questions hold it. */
+export interface TopicRecord {
+  topicId: number;
+  /** Number of the question type. */
+  type: number;
+  /** All that was sent: the parts below and what follows them, separated by ",". */
+  nativeTopic: string;
+  topic: string;
+  performTopic?: string;
+  /** Blanks in the order of filling, separated by ","; alternative sets by "|". */
+  answer: string;
+  /** -1 without a title. */
+  titleId: number;
+}
+
+/** What a controller hands to a view for each question. */
+export interface TopicBaseData {
+  nativeString: string;
+  topicString: string;
+  performTopicString?: string;
+  topicType: number;
+  /** The pieces of `topicString`: numbers, signs and "?". */
+  topicSplit: string[];
+  topicAnswer: string;
+  delegateFunc_cut?: (() => void) | null;
+  delegateFunc_skip?: (() => void) | null;
+  /** Little pictures for picture grids. */
+  element_prefabs?: Prefab[];
+}
+
+/** What a view asks of the answer boxes that it holds. */
+export interface AnswerBox {
+  isCorrect: boolean;
+  setActive(isActive: boolean): void;
+  updateAnswer(value: string): void;
+  /** Marks a box that is not right. */
+  showBorder(): void;
+  reset(): void;
+}

@@ -1,0 +1,92 @@
+import { Figure, Label, type Node, Sprite, tween } from '#engine';
+import { eventCenter } from '../../app/events/eventCenter.ts';
+import { AudioClips } from '../../app/sound/AudioClips.ts';
+import { AudioController } from '../../app/sound/AudioController.ts';
+import { FireworkEvent } from '../../data/AllEventEnum.ts';
+import type { Run } from './Run.ts';
+import { isInPve } from './situation.ts';
+
+const RIGHT = '#5fb938';
+/** Seconds that a shake takes. */
+const SHAKE = 0.5;
+
+/** Where nodes stood before they began to shake. */
+const places = new WeakMap<Node, number>();
+
+/** A gentle "no", sideways and back. It ends where the node stood, also when it is cut off. */
+export function shake(run: Run, node: Node): void {
+  const x = places.get(node) ?? node.x;
+  places.set(node, x);
+  const motion = tween(node);
+  for (const away of [-10, 10, -10, 10, 0]) motion.to(SHAKE / 5, { x: x + away }, 'sineInOut');
+  void motion.play().then(() => {
+    places.delete(node);
+    node.x = x;
+  });
+  void run.play(motion);
+}
+
+/** Marks the answers as wrong and settles when they have shaken; without answers after a moment. */
+export async function showWrong(run: Run, answers: readonly Node[], ink?: string): Promise<void> {
+  const valid = answers.filter((node) => node.isValid);
+  for (const node of valid) {
+    if (ink) colour(node, ink);
+    const background = node.getChildByName('background')?.getComponent(Sprite);
+    if (background) background.color = '#ffffff';
+  }
+  for (const node of valid) shake(run, node);
+  await run.wait(valid.length ? SHAKE : 0.3);
+}
+
+/** Answers turn green, grow and fade; settles when they are large and gone, while they come back. */
+export async function showRight(run: Run, answers: readonly Node[]): Promise<void> {
+  for (const node of answers) {
+    colour(node, RIGHT);
+    const { scale } = node;
+    const growing = tween(node)
+      .to(0.3, { scale: 2 * scale }, 'cubicOut')
+      .to(0.3, { scale }, 'cubicOut');
+    const fading = tween(node).to(0.3, { opacity: 0 }, 'cubicOut').to(1, { opacity: 255 }, 'cubicOut');
+    void run.play(tween(node).delay(0.5).parallel(growing, fading));
+  }
+  await run.wait(0.8);
+}
+
+/** The answers of the fireworks burst, in the level each with a firework of its own. */
+export async function showFireworks(run: Run, answers: readonly Node[]): Promise<void> {
+  for (const node of answers) {
+    colour(node, '#39b782');
+    const glow = node.getChildByName('isRightFg');
+    if (!glow) continue;
+    const { scale } = glow;
+    Object.assign(glow, { active: true, opacity: 0, scale: 3 * scale });
+    void run.play(tween(glow).to(0.3, { scale, opacity: 255 }, 'quartOut'));
+  }
+  await run.wait(0.8);
+  const inLevel = isInPve();
+  for (const node of inLevel ? answers : []) {
+    void AudioController.Instance.playOneShot(AudioClips.Instance.topic97_bomb);
+    const figure = node.getChildByName('background/sp')?.getComponent(Figure);
+    figure?.play('right', { loop: false });
+    figure?.queue('normal', { loop: true });
+    const label = node.getChildByName('label');
+    if (label) void run.play(tween(label).to(0.2, { scale: 2, opacity: 0 }));
+  }
+  await run.wait(0.2);
+  for (const node of answers) {
+    if (inLevel) eventCenter.emit(FireworkEvent.FireCraftTopicCorrect, node.worldPosition);
+    const label = node.getChildByName('label');
+    const text = label?.getComponent(Label);
+    if (text && inLevel) text.text = '?';
+    colour(node, '#816aca');
+    if (label) void run.play(tween(label).to(0.2, { scale: 1, opacity: 255 }));
+    const glow = node.getChildByName('isRightFg');
+    if (glow) glow.active = false;
+  }
+  await run.wait(0.5);
+}
+
+function colour(answer: Node, color: string): void {
+  const label = answer.getChildByName('label')?.getComponent(Label);
+  if (label) label.color = color;
+}
