@@ -134,6 +134,8 @@ class Director {
   reset(): void {
     this.latest++;
     stopAllTweens();
+    // What keeps a second tap away for a while is over as well.
+    frame.time += 60;
     this.world.destroyAllChildren();
     frame.flush();
     this.current = null;

@@ -1,4 +1,4 @@
-import { director, type Node, type Prefab, tween } from '#engine';
+import { director, type Node, type Prefab, wait } from '#engine';
 import { SceneName } from '../../data/paths.ts';
 import { Singleton } from '../../data/Singleton.ts';
 import { CommonTools } from '../../data/tools/CommonTools.ts';
@@ -147,6 +147,6 @@ async function patiently(work: Promise<unknown>): Promise<void> {
 
 /** In the game's time, which stands still while the page is hidden. */
 async function pause(seconds: number): Promise<null> {
-  if (seconds > 0) await tween({}).delay(seconds).play();
+  if (seconds > 0) await wait(seconds);
   return null;
 }

@@ -1,4 +1,5 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
+import { frame } from '#engine';
 import { AsyncHelper } from './AsyncHelper.ts';
 import { catchPromiseError, debounce, ignoreMultiClick, shouldOverride, throttle } from './CoreExtension.ts';
 import { setRandomSource } from './random.ts';
@@ -23,8 +24,9 @@ it('adds its operations to lists, numbers and math', () => {
 });
 
 describe('method decorators', () => {
-  beforeEach(() => void vi.useFakeTimers());
-  afterEach(() => void vi.useRealTimers());
+  const pass = (ms: number) => {
+    for (; ms > 0; ms--) frame.advance(0.001);
+  };
 
   class Button {
     static readonly log: string[] = [];
@@ -51,27 +53,41 @@ describe('method decorators', () => {
 
   it('drop a second click on any button of the class until the delay has passed', () => {
     a.tap('1');
-    vi.advanceTimersByTime(150);
+    pass(150);
     b.tap('2');
-    vi.advanceTimersByTime(49);
+    pass(49);
     a.tap('3');
-    vi.advanceTimersByTime(1);
+    pass(1);
     b.tap('4');
     expect(take()).toEqual(['a1', 'b4']);
-    vi.advanceTimersByTime(200);
+    pass(200);
     expect(() => a.tap('!')).toThrow('broken handler');
     a.tap('5');
     expect(take()).toEqual(['a!', 'a5']);
+  });
+
+  it('tell a failure that nobody waits for', async () => {
+    const error = vi.spyOn(console, 'error').mockImplementation(() => {});
+    class Page {
+      @ignoreMultiClick()
+      async open() {
+        throw new Error('offline');
+      }
+    }
+    void new Page().open();
+    await Promise.resolve();
+    expect(error.mock.calls).toEqual([['Page: open failed', new Error('offline')]]);
+    error.mockRestore();
   });
 
   it('run a burst once: its last call, or its first', () => {
     for (const button of [a, b]) {
       button.search('1');
       button.scroll('2');
-      vi.advanceTimersByTime(60);
+      pass(60);
     }
     expect(take()).toEqual(['a2']);
-    vi.advanceTimersByTime(500);
+    pass(500);
     expect(take()).toEqual(['b1']);
   });
 

@@ -1,3 +1,5 @@
+import { wait } from '#engine';
+
 const DAY = 86400;
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
@@ -70,8 +72,9 @@ export default class TimeUtil {
     return new Date(str).toDateString() === new Date().toDateString();
   }
 
+  /** In the game's time, which stands still while the page is hidden. */
   static timeout(ms: number): Promise<void> {
-    return new Promise((resolve) => setTimeout(resolve, ms));
+    return wait(ms / 1000);
   }
 
   /** Fills the first run of each letter: year, Month, day, hour, minute, second, quarter and Split second. */

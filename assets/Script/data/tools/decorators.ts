@@ -1,3 +1,6 @@
+import { after, frame } from '#engine';
+import { attempt } from '#engine/core/attempt';
+
 type Decorator = <This, Args extends unknown[], Return>(
   method: (this: This, ...args: Args) => Return,
   context: ClassMethodDecoratorContext<This, (this: This, ...args: Args) => Return>,
@@ -6,22 +9,21 @@ type Decorator = <This, Args extends unknown[], Return>(
 /** Milliseconds of `debounce`, `throttle` and `ignoreMultiClick` where the class gives none. */
 export const delayDefault = 500;
 
-// The state of a decorated method belongs to the method of that class: all instances share it.
+// The state of a decorated method belongs to the method of that class: all instances share it. Delays pass in the
+// game's time.
 
 /**
  * For handlers that must not fire twice: the first call runs at once, later ones are dropped until `delay` has
- * passed since. The method's result is dropped too, and one that throws can be called again at once.
+ * passed since. The method's result is dropped too, its later failure told; one that throws can be called again at once.
  */
 export function ignoreMultiClick(delay = delayDefault): Decorator {
-  return (method) => {
-    let locked = false;
+  return (method, { name }) => {
+    let openAt = 0;
     return function (...args) {
-      if (!locked) {
-        method.apply(this, args);
-        locked = true;
-        setTimeout(() => {
-          locked = false;
-        }, delay);
+      if (frame.time + 1e-9 >= openAt) {
+        const result = method.apply(this, args);
+        openAt = frame.time + delay / 1000;
+        attempt(this as object, String(name), () => result);
       }
       return undefined as never;
     };
@@ -31,10 +33,10 @@ export function ignoreMultiClick(delay = delayDefault): Decorator {
 /** Runs the method once, `delay` after the last call of a burst, as that call was made. */
 export function debounce(delay = delayDefault): Decorator {
   return (method) => {
-    let timer: ReturnType<typeof setTimeout> | undefined;
+    let cancel = () => {};
     return function (...args) {
-      clearTimeout(timer);
-      timer = setTimeout(() => method.apply(this, args), delay);
+      cancel();
+      cancel = after(delay / 1000, () => method.apply(this, args));
       return undefined as never;
     };
   };
@@ -47,10 +49,10 @@ export function throttle(delay = delayDefault): Decorator {
     return function (...args) {
       if (!pending) {
         pending = true;
-        setTimeout(() => {
+        after(delay / 1000, () => {
           pending = false;
-          method.apply(this, args);
-        }, delay);
+          return method.apply(this, args);
+        });
       }
       return undefined as never;
     };

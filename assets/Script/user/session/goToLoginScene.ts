@@ -1,4 +1,4 @@
-import { tween } from '#engine/core/tween';
+import { wait } from '#engine/core/wait';
 import { SceneManager } from '../../app/scenes/SceneManager.ts';
 import { SceneName } from '../../data/paths.ts';
 
@@ -16,5 +16,5 @@ export async function goToLoginScene(): Promise<void> {
 }
 
 async function untilIdle(scenes: SceneManager): Promise<void> {
-  while (scenes.isLoadingScene()) await tween({}).delay(0.1).play();
+  while (scenes.isLoadingScene()) await wait(0.1);
 }

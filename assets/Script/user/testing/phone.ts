@@ -1,6 +1,6 @@
 import { vi } from 'vitest';
 import { travelRows } from '#curriculum';
-import { tween } from '#engine/core/tween';
+import { wait } from '#engine/core/wait';
 import { storage } from '#engine/storage';
 import { Stage } from '#engine/testing/stage';
 import type { Backend } from '../../../../server/testing/backend.ts';
@@ -164,7 +164,7 @@ export class Phone {
     const path = url.replace(/^https?:..[^/]*/, '').replace(/\?.*/, '');
     this.requests.push(path);
     const { delay, end } = this.fate(path);
-    if (delay) await tween({}).delay(delay).play();
+    if (delay) await wait(delay);
     if (end === 'refused') return { code: 'SERVER_ERROR', status: 500, message: '' };
     const key = JSON.stringify([url, params, header]);
     const requestId = this.requestIds.get(key) ?? crypto.randomUUID();
