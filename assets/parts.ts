@@ -3,3 +3,4 @@ import './Script/data/CommonRes.ts';
 import './Script/user/UserCenter.ts';
 import './Script/user/login/LoginManager.ts';
 import './Script/user/login/LoginModule.ts';
+import './Script/level/data/PVETopicDataManager.ts';

@@ -33,12 +33,17 @@ export interface Managers {
   PVPGameManager: object;
   /** The level map's table and its questions. */
   PVETopicDataManager: {
-    init(): unknown;
+    /** False while there is no map. */
+    init(): Promise<boolean>;
     getTravelByIdx(idx: number): Travel | undefined;
     getTravelByTravelID(gradeType: GradeType, travelId: number): Travel | undefined;
+    getCurTravel(): Travel | undefined;
+    getIsUnlockedByTravelId(idx: number): boolean;
+    isFirstTravelOfKnowledgePoint(travel: Travel): boolean;
     readonly titleData: ReadonlyMap<number, TitleRecord>;
+    getTitleData(titleId: number): TitleRecord | undefined;
     parseTitleData(titles: TitleRecord[]): void;
-    pariseKingLevelData(levels: { knowledgePointId: number }[]): void;
+    pariseKingLevelData(levels: { knowledgePointId: number; star: number; [field: string]: unknown }[]): void;
     preloadTopicTheme(type: number): Promise<unknown>;
     preloadTopicPrefab(type: number): Promise<unknown>;
   };
@@ -85,6 +90,8 @@ export interface Managers {
   };
   /** The scene's class: which tab the next main scene opens on. */
   MainScene: { initialPage: number };
+  /** The study report's class: what the next one shows. */
+  StudyReport: { popupStudyReportData: object[] };
   PageActivitySevenMissionIncentives: { snapshoot: unknown };
   /** The placement page's class: whether it opens with the story. */
   PageRatingNew: { isFirstRating: boolean };

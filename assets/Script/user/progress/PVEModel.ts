@@ -1,8 +1,13 @@
-import type { LevelType } from '../../data/levels.ts';
+import { eventCenter } from '../../app/events/eventCenter.ts';
+import { LOG_TAG, QZLog } from '../../app/log/QZLog.ts';
+import { ALLEVENTENUM } from '../../data/AllEventEnum.ts';
+import { ConstLevelPerLayer, type LevelType, TravelState } from '../../data/levels.ts';
 import { services } from '../../data/services.ts';
 import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
 import type { PlayerSingleTravelData } from '../../data/storage/PlayerSingleTravelData.ts';
 import { PLAYERPVEDATA } from '../../data/storageKeys.ts';
+import type { Travel } from '../../data/Travel.ts';
+import { PveSnapshoot } from './PveSnapshoot.ts';
 
 /** A child's progress on the level map. */
 export class PVEModel {
@@ -11,6 +16,8 @@ export class PVEModel {
   /** Kind and order of the level being played. */
   curLevelType: LevelType | undefined;
   order = 1;
+  /** The travel entered last. */
+  snapshoot: PveSnapshoot | undefined;
 
   /** The child stands at `currentLevel`, without saving it. */
   constructor(private currentLevel = 1) {}
@@ -22,10 +29,83 @@ export class PVEModel {
 
   set CurrentLevel(idx: number) {
     this.currentLevel = idx;
-    const travel = services.PVETopicDataManager?.getTravelByIdx(idx);
+    const travel = travelAt(idx);
     if (!travel) return;
     const place = `${travel.gradeType}_${travel.travelId}`;
     LocalDataManager.Instance.setSingleValue(PLAYERPVEDATA.CurrentLevel, place);
     services.PlayerGuideDataManager?.ReportPlayerGuideData();
   }
+
+  getPlayData(idx: number): PlayerSingleTravelData | undefined {
+    return this.playerTravelDatas.get(idx);
+  }
+
+  /** Whether the challenge is passed, or that practice has been played. */
+  isPlayedLevel(idx: number, order?: number): boolean {
+    const record = this.getPlayData(idx);
+    if (order === undefined) return !!record && record.star > 0;
+    return record?.practiceData?.some((practice) => practice.order === order) ?? false;
+  }
+
+  getTravelState(travelOrIdx: Travel | number | undefined): TravelState {
+    const travel = typeof travelOrIdx === 'number' ? travelAt(travelOrIdx) : travelOrIdx;
+    if (!travel) {
+      QZLog.error(LOG_TAG.PVEModel, 'getTravelState()->travel is null!');
+      return TravelState.None;
+    }
+    const record = this.getPlayData(travel.idx);
+    if (record) return record.getTravelState();
+    const map = services.PVETopicDataManager;
+    if (map?.getIsUnlockedByTravelId(travel.idx)) return TravelState.Unlocked;
+    const canJump = map?.isFirstTravelOfKnowledgePoint(travel) || this.isPlayedLevel(travel.idx - 1);
+    return canJump ? TravelState.LockedClickable : TravelState.Locked;
+  }
+
+  /** The child enters the current travel. */
+  initSnapshoot(): void {
+    this.snapshoot = new PveSnapshoot(this.CurrentLevel);
+    this.snapshoot.beforeState = this.getTravelState(this.CurrentLevel);
+  }
+
+  /** A level of it has ended, and its result is recorded. */
+  updateSnapshoot(): void {
+    this.snapshoot?.finish(this.getTravelState(this.snapshoot.travelIdx));
+  }
+
+  /** Moves the child on the map; the map hears of it. */
+  updateCurrentLevel(idx: number): void {
+    const [from, to] = [travelAt(this.CurrentLevel), travelAt(idx)];
+    if (!to) return;
+    eventCenter.emit(ALLEVENTENUM.UnfocusLevelButton, this.CurrentLevel);
+    this.CurrentLevel = idx;
+    eventCenter.emit(ALLEVENTENUM.FocusLevelButton, idx);
+    const isNewGrade = from && (from.gradeType !== to.gradeType || from.gradeId !== to.gradeId);
+    if (isNewGrade) eventCenter.emit(ALLEVENTENUM.EnterNewGrade);
+  }
+
+  /** On to the next travel, once the challenge of this one is passed. */
+  addCurrentLevel(): void {
+    if (this.isPlayedLevel(this.CurrentLevel)) this.updateCurrentLevel(this.CurrentLevel + 1);
+  }
+
+  getLatestPlayedTravel(): PlayerSingleTravelData | undefined {
+    let latest: PlayerSingleTravelData | undefined;
+    let latestTime = -1;
+    for (const record of this.playerTravelDatas.values()) {
+      const time = Date.parse(String(record.updateTime).replace(' ', 'T'));
+      if (time > latestTime) latestTime = time;
+      else if (latest) continue;
+      latest = record;
+    }
+    return latest;
+  }
+
+  getPlayTotalLevelCount(): number {
+    return [...this.playerTravelDatas.values()].reduce(
+      (sum, { star, practiceData }) => sum + (star > 0 ? ConstLevelPerLayer : (practiceData?.length ?? 0)),
+      0,
+    );
+  }
 }
+
+const travelAt = (idx: number) => services.PVETopicDataManager?.getTravelByIdx(idx);

@@ -6,10 +6,10 @@ import { Stage } from '#engine/testing/stage';
 import type { Backend } from '../../../../server/testing/backend.ts';
 import { eventCenter } from '../../app/events/eventCenter.ts';
 import { NativeEventName } from '../../data/AllEventEnum.ts';
-import { services } from '../../data/services.ts';
 import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
 import { PlayerSingleTravelData } from '../../data/storage/PlayerSingleTravelData.ts';
 import { RATING } from '../../data/storageKeys.ts';
+import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
 import { startHostStub } from '../../net/testing/hostStub.ts';
 import { NetworkModuleNative } from '../../net/transport/NetworkModuleNative.ts';
@@ -33,9 +33,7 @@ export interface Fate {
 }
 
 const TOKEN = 'CX-UserAgent-appUserAuthToken';
-const rows = travelRows().map((row, i) => ({ ...row, idx: i + 1, knowledgePointOrder: 1 }));
-const findTravel = (gradeType: number, travelId: number) =>
-  rows.find((row) => row.gradeType === gradeType && row.travelId === travelId);
+const map = PVETopicDataManager.Instance;
 
 /** A phone for tests: the game's session on a real backend, with a host whose login page the test answers. */
 export class Phone {
@@ -69,16 +67,7 @@ export class Phone {
       'configcenter.GameServerConfigHandler/getRuleListWithKeyNew': () => null,
     });
     tumi.network = new NetworkModuleNative();
-    services.PVETopicDataManager = {
-      init: () => {},
-      getTravelByIdx: (idx) => rows[idx - 1],
-      getTravelByTravelID: findTravel,
-      titleData: new Map(),
-      parseTitleData: () => {},
-      pariseKingLevelData: () => {},
-      preloadTopicTheme: async () => {},
-      preloadTopicPrefab: async () => {},
-    };
+    map.analysisTravelData(travelRows());
     LoginManager.Instance.init();
     UserCenter.Instance.init();
     UserCenter.Instance.isFirstLogin = true;
@@ -131,7 +120,7 @@ export class Phone {
     const { ucId } = await child.get('POST /api/varko/user/v1/join');
     const { kindergarten, primarySchool } = await child.get('GET /api/varko/user/v3/getPveData');
     const travels: { gradeType: number; travelId: number }[] = [...kindergarten, ...primarySchool];
-    const levels = travels.map(({ gradeType, travelId }) => findTravel(gradeType, travelId)!.idx);
+    const levels = travels.map(({ gradeType, travelId }) => map.getTravelIdx(gradeType, travelId)!);
     return { ucId: ucId as string, levels };
   }
 
@@ -145,7 +134,7 @@ export class Phone {
   /** The child passes a level with three stars. False when the backend didn't take an account's result. */
   async pass(idx: number): Promise<boolean> {
     const child = UserCenter.Instance.userModel;
-    const { travelId, gradeType } = rows[idx - 1]!;
+    const { travelId, gradeType } = map.getTravelByIdx(idx)!;
     const time = '2027-01-01 10:00:00';
     const travel = new PlayerSingleTravelData(travelId, idx, 1, 5, 3, 5, 0, 20, [], gradeType, time);
     child.pveModel?.playerTravelDatas.set(idx, travel);

@@ -1,0 +1,91 @@
+import { hookCheckPoint } from '../../app/log/PathTracing.ts';
+import { GradeType } from '../../data/grades.ts';
+import { services } from '../../data/services.ts';
+import type { Travel } from '../../data/Travel.ts';
+import { UserCenter } from '../../user/UserCenter.ts';
+import { topicsPerLevel } from './levelTopics.ts';
+import { type StudyItem, studyData } from './studyData.ts';
+import { TravelTable } from './TravelTable.ts';
+
+/** The level map as the child meets it: where they stand, what is open, what they have learnt. */
+export class LevelMap extends TravelTable {
+  getCurTravel(): Travel | undefined {
+    return this.getTravelByIdx(this.progress?.CurrentLevel ?? 0);
+  }
+
+  isInPreschool(travel = this.getCurTravel()): boolean {
+    return travel?.gradeType === GradeType.preSchool;
+  }
+
+  getTopicNumPerLevel(): number {
+    return topicsPerLevel(this.getCurTravel()?.gradeType);
+  }
+
+  /** A knowledge point's first travel is open to all, every other one after a star on the travel before it. */
+  getIsPrevTravelCompleteOrFirstDay(travel: Travel | undefined): boolean {
+    return !!travel && (travel.knowledgePointOrder === 1 || this.isPlayed(travel.idx - 1));
+  }
+
+  getIsUnlockedByTravelId(idx: number): boolean {
+    return this.getIsPrevTravelCompleteOrFirstDay(this.getTravelByIdx(idx));
+  }
+
+  isAllDoneTravels(travels: readonly Travel[] | undefined): boolean {
+    return !!travels && !!this.progress && travels.every(({ idx }) => this.isPlayed(idx));
+  }
+
+  isAllDoneKnowledgePoint(knowledgePointId: number): boolean {
+    return this.isAllDoneTravels(this.getTravelByKnowledgePoint(knowledgePointId));
+  }
+
+  getHaveCompletedKnowledgePointCount(): number {
+    return this.getHaveCompletedKnowledgePointCountById([...this.travelCfgsByKnowledgePoint.keys()]);
+  }
+
+  getHaveCompletedKnowledgePointCountById(knowledgePointIds: readonly number[]): number {
+    const last = (id: number) => this.getTravelByKnowledgePoint(id)?.at(-1)?.idx ?? 0;
+    return new Set(knowledgePointIds.filter((id) => this.isPlayed(last(id)))).size;
+  }
+
+  isCheckFinishPevBattleKnowladge(knowledgePointId: number, gradeType: GradeType): boolean {
+    return (
+      gradeType !== GradeType.schoolAge || UserCenter.Instance.userModel.kingLevelData.has(knowledgePointId)
+    );
+  }
+
+  // Study report
+
+  getStudyDataByKnowledgePointId(knowledgePointId: number): StudyItem[] {
+    return this.studyDataOf(this.getTravelByKnowledgePoint(knowledgePointId) ?? []);
+  }
+
+  /** Fills the study report with a knowledge point whose last travel this is; with nothing for another travel. */
+  @hookCheckPoint
+  checkStudyReport(travel: Travel): void {
+    this.parseStudyReportData(this.parseTravelData(travel));
+  }
+
+  parseTravelData(travel: Travel): Travel[] {
+    const isLast = this.isLastTravelOfKnowledgePoint(travel);
+    return (isLast && this.getTravelByKnowledgePoint(travel.knowledgePointId)) || [];
+  }
+
+  parseStudyReportData(travels: readonly Travel[]): void {
+    const { StudyReport } = services;
+    if (!StudyReport) return;
+    StudyReport.popupStudyReportData.length = 0;
+    StudyReport.popupStudyReportData = this.studyDataOf(travels);
+  }
+
+  private get progress() {
+    return UserCenter.Instance.userModel?.pveModel;
+  }
+
+  private isPlayed(idx: number): boolean {
+    return this.progress?.isPlayedLevel(idx) ?? false;
+  }
+
+  private studyDataOf(travels: readonly Travel[]): StudyItem[] {
+    return studyData(travels, (idx) => this.progress?.getPlayData(idx));
+  }
+}

@@ -1,0 +1,161 @@
+import { ResourceManager } from '../../app/assets/ResourceManager.ts';
+import { eventCenter } from '../../app/events/eventCenter.ts';
+import { ALLEVENTENUM } from '../../data/AllEventEnum.ts';
+import type { Topic } from '../../data/questions/Topic.ts';
+import { themeBackgrounds } from '../../data/questions/themes.ts';
+import { questionType, TopicWithPrefabMap } from '../../data/questions/topicTypes.ts';
+import { Singleton } from '../../data/Singleton.ts';
+import { services } from '../../data/services.ts';
+import type { TitleRecord, Travel } from '../../data/Travel.ts';
+import { CommonTools } from '../../data/tools/CommonTools.ts';
+import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
+import type { KingLevel } from '../../net/api/battles.ts';
+import { ClientConfigUtils } from '../../net/config/ClientConfigUtils.ts';
+import { UserCenter } from '../../user/UserCenter.ts';
+import { LevelMap } from './LevelMap.ts';
+import { fetchTopics, splitTopics } from './levelTopics.ts';
+
+/** Questions on their way to the next level, or there already. */
+interface Prepared {
+  travel: Travel;
+  order: number;
+  topics: Promise<Topic[]>;
+  /** What the cache holds meanwhile: another list there means that nobody wants these any more. */
+  cached: Topic[];
+}
+
+/** Loads the level map, its titles and the questions of the coming level. */
+export class PVETopicDataManager extends LevelMap {
+  static get Instance(): PVETopicDataManager {
+    return Singleton.GetInstance(PVETopicDataManager);
+  }
+
+  readonly titleData = new Map<number, TitleRecord>();
+  /** Minutes of play until the child is asked to rest. */
+  antiAddictionTime = 15;
+  /** Coins in the treasure box of a knowledge point. */
+  knowledgeCoin = 300;
+  /** The questions of the coming level. Putting a new list here also cancels those on their way. */
+  cachedTopicData: Topic[] = [];
+  readonly chapterTopicDataMap = new Map<number, Topic[]>();
+
+  readonly splitTopics = splitTopics;
+
+  private loading: Promise<boolean> | undefined;
+  private prepared: Prepared | undefined;
+
+  /** Loads the map unless it is there. Never rejects; false when there still is none. */
+  init(): Promise<boolean> {
+    this.loading ??= this.load().finally(() => {
+      this.loading = undefined;
+    });
+    return this.loading;
+  }
+
+  parseTitleData(titles: readonly TitleRecord[]): void {
+    for (const title of titles) this.titleData.set(title.titleId, title);
+  }
+
+  getTitleData(titleId: number): TitleRecord | undefined {
+    return this.titleData.get(titleId);
+  }
+
+  /** Files results of monster battles for whoever plays. */
+  pariseKingLevelData(levels: readonly KingLevel[]): void {
+    const { kingLevelData } = UserCenter.Instance.userModel;
+    for (const level of levels) kingLevelData.set(level.knowledgePointId, level);
+    eventCenter.emit(ALLEVENTENUM.UpdatePveLevelRank);
+  }
+
+  requestAntiAddictionTime(): void {
+    readNumber('AntiAddictionTime', (minutes) => {
+      this.antiAddictionTime = minutes;
+    });
+  }
+
+  requestKnowledgeCoin(): void {
+    readNumber('KnowledgeCoin', (coins) => {
+      this.knowledgeCoin = coins;
+    });
+  }
+
+  getTopics(travel: Travel, order: number): Promise<Topic[]> {
+    return fetchTopics(travel, order);
+  }
+
+  /** Fetches the questions of the coming level into the cache. Of several requests the latest fills it. */
+  async preloadCurrentTravelTopic(travel: Travel, order: number): Promise<Topic[]> {
+    const prepared: Prepared = { travel, order, topics: this.getTopics(travel, order), cached: [] };
+    this.prepared = prepared;
+    this.cachedTopicData = prepared.cached;
+    const topics = await prepared.topics;
+    if (this.cachedTopicData === prepared.cached) {
+      prepared.cached = topics;
+      this.cachedTopicData = topics;
+    }
+    return topics;
+  }
+
+  /** The questions of a level that starts now: those prepared for it, even if still on their way, else new ones. */
+  async getLevelTopics(travel: Travel, order: number): Promise<Topic[]> {
+    const { prepared } = this;
+    const isWanted = prepared?.cached === this.cachedTopicData;
+    if (isWanted && prepared?.travel === travel && prepared.order === order) {
+      const topics = await prepared.topics;
+      if (topics.length) return topics;
+    }
+    return this.preloadCurrentTravelTopic(travel, order);
+  }
+
+  async preloadTopicPrefab(type: number): Promise<void> {
+    const prefab = TopicWithPrefabMap.get(type);
+    if (prefab) await ResourceManager.Instance.PreloadLoadCache(`Prefabs/TopicViews/${prefab}`);
+    else console.warn('题目对应Prefab不存在:', type);
+  }
+
+  /** The level's background, for the types that have their own. */
+  async preloadTopicTheme(type: number): Promise<void> {
+    const theme = questionType(type)?.theme;
+    if (theme) await ResourceManager.Instance.PreloadLoadCache(themeBackgrounds[theme]);
+  }
+
+  /** Questions of a chapter in random order. */
+  getTopicsByChapterForChallenge(chapterId: number, count = 10): Topic[] | undefined {
+    const rest = [...(this.chapterTopicDataMap.get(chapterId) ?? [])];
+    if (!rest.length) console.log('no topics in chapter', chapterId);
+    const draw = () => rest.splice(CommonTools.Instance.randomNum(0, rest.length - 1, true), 1)[0]!;
+    return rest.length ? Array.from({ length: Math.min(count, rest.length) }, draw) : undefined;
+  }
+
+  getTopicsByChapterSlice(chapterId: number, start = 0, end = 10): Topic[] | undefined {
+    const topics = this.chapterTopicDataMap.get(chapterId)?.slice(start, end);
+    console.log(topics?.length ? topics : 'no topics', 'in chapter', chapterId);
+    return topics?.length ? topics : undefined;
+  }
+
+  private async load(): Promise<boolean> {
+    if (this._travelCfgs.size) return true;
+    const rows = await ApiServiceManager.requestTravelCfg();
+    try {
+      this.analysisTravelData(rows);
+    } catch (error) {
+      services.UpLoadKeywordLog?.(error, 'requestTravelCfg');
+    }
+    return this._travelCfgs.size > 0;
+  }
+}
+
+/** Leaves things as they are when there is no such number. */
+function readNumber(configKey: string, take: (value: number) => void): void {
+  ClientConfigUtils.getCommonSingleValueByConfigKey(
+    configKey,
+    false,
+    (text) => {
+      const value = Number.parseFloat(text);
+      if (!Number.isNaN(value)) take(value);
+    },
+    () => console.log(`${configKey}加载失败`),
+  );
+}
+
+services.PVETopicDataManager = PVETopicDataManager.Instance;
