@@ -28,6 +28,9 @@ const taken = new WeakSet<Touch>();
 
 /** A node to tap. A tap runs `handlers` with (event, data), then raises "click" with the button on the node. */
 export class Button extends Component {
+  /** Told of each button that comes on screen without handlers. */
+  static onIdle: ((button: Button) => void) | null = null;
+
   handlers: Handler[] = [];
   /** How far what lies on the button moves down with the picture of the pressed state. */
   sink = 7;
@@ -100,6 +103,7 @@ export class Button extends Component {
     this.keeps = true;
     this.frames.pressed?.addRef();
     this.frames.disabled?.addRef();
+    if (!this.handlers.length) Button.onIdle?.(this);
   }
 
   protected override onEnable(): void {

@@ -147,8 +147,13 @@ test('an overlay of the caller’s stays for its least time, and goes when the s
   fail(new Error('no questions'));
   await stage.advance(0.05);
   expect(shown()).toBeUndefined();
+  await scenes.gotoSceneByName('Next', Promise.reject(new Error('lost')), true, 'LoadingViewRatingTest');
+  await stage.advance(0.05);
+  expect(shown()).toBeUndefined();
 
-  await scenes.gotoSceneByNameInCustomLoading('Next', prefab, null, '', 3);
+  const template = prefab!.instantiate();
+  await scenes.gotoSceneByNameInCustomLoading('Next', template, null, '', 3);
+  expect([shown()?.name, template.parent]).toEqual([template.name, null]);
   await stage.advance(2.9);
   expect(director.sceneName).toBe('Test');
   await stage.advance(0.2);

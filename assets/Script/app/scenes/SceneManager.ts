@@ -1,4 +1,4 @@
-import { director, type Node, type Prefab, wait } from '#engine';
+import { copyNode, director, Node, type Prefab, wait } from '#engine';
 import { SceneName } from '../../data/paths.ts';
 import { Singleton } from '../../data/Singleton.ts';
 import { CommonTools } from '../../data/tools/CommonTools.ts';
@@ -46,28 +46,28 @@ export class SceneManager extends Singleton {
     // Its failure is dealt with later, together with the preload's.
     attachedPromise?.catch(() => {});
     UIManager.Instance.clearAllLayerView();
+    let overlay: Node | null = null;
     if (forceShowLoading && customizedLoadingView) {
       const prefab = await Promise.race([this.getLoadingViewPrefab(customizedLoadingView), pause(PATIENCE)]);
-      if (prefab) showOverlay(prefab, text);
+      if (prefab) overlay = showOverlay(prefab.instantiate(), text);
     }
-    void this.switchTo(sceneName, [attachedPromise]);
+    void this.switchTo(sceneName, [attachedPromise], overlay);
   }
 
   /** The same behind a copy of the caller's own overlay, for at least `minTime` seconds. */
   async gotoSceneByNameInCustomLoading(
     sceneName: string,
-    customLoading: Prefab | null,
+    customLoading: Prefab | Node | null,
     attachedPromise?: Promise<unknown> | null,
     text = '',
     minTime = 0,
   ): Promise<void> {
     if (this._safeSwitchScene) return;
     this._safeSwitchScene = true;
-    const overlay = customLoading && showOverlay(customLoading, text);
+    const copy = customLoading instanceof Node ? copyNode(customLoading) : customLoading?.instantiate();
+    const overlay = copy ? showOverlay(copy, text) : null;
     UIManager.Instance.clearAllLayerView();
-    void this.switchTo(sceneName, [attachedPromise, pause(minTime)]).then((switched) => {
-      if (!switched) overlay?.destroy();
-    });
+    void this.switchTo(sceneName, [attachedPromise, pause(minTime)], overlay);
   }
 
   /** The overlay "Prefabs/" + name; the latest one stays in memory. */
@@ -96,22 +96,23 @@ export class SceneManager extends Singleton {
     return this.preScene === SceneName.PVEScene && this.curScene === SceneName.MainScene;
   }
 
-  /** False, with the reason in the log, when the scene or the work failed. */
-  private async switchTo(sceneName: string, work: unknown[]): Promise<boolean> {
+  /** When the scene or the work fails, the reason goes to the log and the overlay leaves. */
+  private async switchTo(sceneName: string, work: unknown[], overlay: Node | null): Promise<void> {
+    let switched = false;
     try {
       await patiently(Promise.all([preload(sceneName), ...work]));
+      this._safeSwitchScene = false;
+      switched = await director.loadScene(sceneName);
     } catch (error) {
       this._safeSwitchScene = false;
       QZLog.error(LOG_TAG.SceneManager, String(error), String((error as Error | undefined)?.message));
-      return false;
     }
-    this._safeSwitchScene = false;
-    return director.loadScene(sceneName);
+    // The standard overlay has a timer for that.
+    if (!switched && overlay?.name !== 'LoadingView') overlay?.destroy();
   }
 }
 
-function showOverlay(prefab: Prefab, text: string): Node {
-  const node = prefab.instantiate();
+function showOverlay(node: Node, text: string): Node {
   director.canvas?.addChild(node);
   const view = node.getComponent<LoadingView>('LoadingView');
   view?.setTips(text);

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { BlockInput, type ClickEvent, handler, type JsonAsset } from '#engine';
+import { BlockInput, Button, type ClickEvent, handler, type JsonAsset, Node } from '#engine';
 import { Stage } from '#engine/testing/stage';
 import { UIIndex } from '../layers/UIIndex.ts';
 import { UIManager } from '../layers/UIManager.ts';
@@ -61,6 +61,10 @@ test('each view hears its own buttons, except those that are wired in the prefab
   await stage.tap('Btn_Delete');
   await stage.tap({ x: 100, y: 900 });
   expect(pressed).toEqual(['saved', 'row Btn_Delete', 'Page']);
+  const late = view.GetGameObject('Body')!.addChild(new Node('Btn_Late'));
+  late.setSize(50, 50).addComponent(Button);
+  await stage.tap(late);
+  expect(pressed.splice(3)).toEqual(['Btn_Late']);
   await stage.tap('Btn_Close');
   expect([view.isValid, AudioController.Instance.playEffect]).toEqual([false, expect.anything()]);
   expect(AudioController.Instance.playEffect).toHaveBeenCalledTimes(1);

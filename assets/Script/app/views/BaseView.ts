@@ -119,13 +119,25 @@ export class BaseView extends Component {
     return this.GetGameObject(name)?.getComponent(type) ?? null;
   }
 
+  bindButton(button: Button): void {
+    if (!button.handlers.length) button.handlers = [new Handler(this, 'onBtnClicked')];
+  }
+
   /** Views below this one bind their own buttons. */
   private bindButtons(node: Node): void {
     const button = node.getComponent(Button);
-    if (button && !button.handlers.length) button.handlers = [new Handler(this, 'onBtnClicked')];
+    if (button) this.bindButton(button);
     for (const child of node.children) if (!child.getComponent(BaseView)) this.bindButtons(child);
   }
 }
+
+/** A button that came later has its view as well. */
+Button.onIdle = (button) => {
+  for (let node: Node | null = button.node; node; node = node.parent) {
+    const view = node.getComponent(BaseView);
+    if (view) return view.bindButton(button);
+  }
+};
 
 /** A child goes before what lies deeper. */
 function findBelow(node: Node, name: string): Node | null {
