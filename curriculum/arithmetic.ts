@@ -62,8 +62,9 @@ export function has({ variant }: Numbers, word: string): boolean {
  * - `tables`: one factor, or the divisor; [10] or [20, 30, 40] work too. The other factor, or the quotient, has one
  *   digit up to `max` 100 (two if `carry` is set: 12*3, 36/3), two up to 1000, three up to 10000. In 9+4 and 13-9 one of the added numbers, or the one taken away.
  * - `ops` with both kinds of signs and three terms: 3*4+5, 5+3*4, 24/6-2.
- * - `variant` for additions and subtractions of two terms: "ones" 36+7, 36-7 (the second number has one digit);
- *   "tens" 36+20, 36-20 (it is whole tens); "tens-ones" 30+6, 36-6, 36-30.
+ * - `variant` for additions and subtractions: "ones" 36+7, 36-7-4 (all but the first number have one digit); with two
+ *   terms "tens" 36+20, 36-20 (whole tens); "tens-ones" 30+6, 36-6, 36-30.
+ * - `variant` for chains: "alike" 50-20-10 (one kind of sign), "mixed" 50-20+10, 24/4*3 (several).
  */
 export function formula(bounds: Bounds, random: Random, progress: number): Formula {
   return draw(bounds, (round) => chain(bounds, random, round < 60 ? progress : random.next()));
@@ -71,6 +72,9 @@ export function formula(bounds: Bounds, random: Random, progress: number): Formu
 
 function chain(bounds: Bounds, random: Random, progress: number): Formula | null {
   const signs = pickSigns(bounds, random);
+  if (has(bounds, 'alike') || has(bounds, 'mixed')) {
+    if (has(bounds, 'alike') !== (new Set(signs).size === 1)) return null;
+  }
   const scale = new Scale(bounds);
   const first = isTimes(signs[0]!)
     ? timesStart(signs[0]!, scale, random, progress)
@@ -80,7 +84,8 @@ function chain(bounds: Bounds, random: Random, progress: number): Formula | null
   let value = first.value;
   for (const sign of signs.slice(1)) {
     const step = isTimes(sign) ? timesStep(sign, value, scale, random) : plusStep(sign, value, scale, random);
-    if (!step) return null;
+    // 6*3/3 is soon seen through.
+    if (!step || (isTimes(sign) && operands.includes(step.operand))) return null;
     operands.push(step.operand);
     value = step.value;
   }
@@ -154,7 +159,8 @@ function plusStart(sign: Sign, scale: Scale, random: Random, progress: number, l
   const part = secondPart(whole, low, bounds, random);
   if (part === null || !scale.carryFits(whole - part, part)) return null;
   const { tables } = bounds;
-  if (tables && !tables.includes(part) && (sign === '-' || !tables.includes(whole - part))) return null;
+  const asked = (n: number) => !tables || tables.includes(n);
+  if (!asked(part) && !((sign === '+' || whole === part) && asked(whole - part))) return null;
   if (isDull(part, high, random) || isDull(whole - part, high, random)) return null;
   return sign === '+'
     ? { operands: [scale.show(whole - part), scale.show(part)], value: whole }
@@ -179,7 +185,8 @@ function isDull(part: number, max: number, random: Random): boolean {
 }
 
 function plusStep(sign: Sign, value: number, scale: Scale, random: Random) {
-  const most = sign === '+' ? scale.high - value : value - scale.low;
+  const room = sign === '+' ? scale.high - value : value - scale.low;
+  const most = has(scale.bounds, 'ones') ? Math.min(9, room) : room;
   if (most < scale.low) return null;
   const part = random.int(scale.low, most);
   const next = sign === '+' ? value + part : value - part;
@@ -192,7 +199,10 @@ function timesStart(sign: Sign, scale: Scale, random: Random, progress: number) 
   const table = random.pick(bounds.tables ?? allTables);
   const digits = Math.max(bounds.carry === undefined ? 1 : 2, `${high - 1}`.length - 1);
   const least = Math.max(low, digits === 1 || bounds.unit ? 1 : 10 ** (digits - 1));
-  const most = Math.min(bounds.unit ? 9 : 10 ** digits - 1, Math.floor(high / Math.max(1, table)));
+  const most = Math.min(
+    bounds.times ?? (bounds.unit ? 9 : 10 ** digits - 1),
+    Math.floor(high / Math.max(1, table)),
+  );
   if (most < least) return null;
   const other = rising(bounds.min === 0 && sign === '*' ? 0 : least, most, random, progress);
   if (isDull(other, high, random)) return null;
@@ -212,10 +222,12 @@ function timesCarries(other: number, table: number): boolean {
   return false;
 }
 
-function timesStep(sign: Sign, value: number, scale: Scale, random: Random) {
-  const table = random.pick(scale.bounds.tables ?? allTables);
-  if (sign === '*') return value * table <= scale.high ? { operand: table, value: value * table } : null;
-  return value % table === 0 && value > 0 ? { operand: table, value: value / table } : null;
+function timesStep(sign: Sign, value: number, { bounds, high }: Scale, random: Random) {
+  const { tables = allTables, times = 9 } = bounds;
+  const table = random.pick(tables);
+  const next = sign === '*' ? value * table : value / table;
+  const known = (sign === '*' ? value : next) <= times;
+  return known && Number.isInteger(next) && next > 0 && next <= high ? { operand: table, value: next } : null;
 }
 
 /** "35+47" */
@@ -301,7 +313,8 @@ export function splits(whole: number, least = 1): [first: number, second: number
 }
 
 /**
- * `count` wrong answers that children really give. `slips` are mistakes that the caller knows of (see `slipsOf`) and
+ * `count` wrong answers that children really give, `below` of them smaller than the answer as far as there are any: by
+ * chance, or the answer could be guessed from its rank. `slips` are mistakes that the caller knows of (see `slipsOf`) and
  * come first; then the neighbours, swapped digits and a ten too many or too few.
  */
 export function nearMisses(
@@ -310,22 +323,20 @@ export function nearMisses(
   { min, max, unit = 1 }: Pick<Bounds, 'min' | 'max' | 'unit'>,
   random: Random,
   slips: readonly number[] = [],
+  below = random.int(0, count),
 ): number[] {
   // Among whole tens only whole tens are tempting.
   const near = [-1, 1, -2, 2].map((steps) => answer + steps * unit);
   if (answer > 10 * unit) near.push(swapDigits(answer), answer - 10 * unit, answer + 10 * unit);
-  const found = new Set<number>();
-  const add = (n: number) => {
-    if (found.size < count && n !== answer && n >= min && n <= max) found.add(n);
-  };
-  for (const n of slips) add(n);
-  for (const n of random.shuffle(near)) add(n);
-  for (let away = 3 * unit; found.size < count && away <= max - min + 2; away += unit) {
-    add(answer - away);
-    add(answer + away);
-  }
-  if (found.size < count) throw new RangeError(`no ${count} wrong answers beside ${answer} in ${min}-${max}`);
-  return [...found];
+  const far = Array.from({ length: count }, (_, i) => (3 + i) * unit);
+  const tempting = [...slips, ...random.shuffle(near), ...far.flatMap((n) => [answer - n, answer + n])];
+  const fitting = [...new Set(tempting)].filter((n) => n >= min && n <= max);
+  const smaller = fitting.filter((n) => n < answer);
+  const larger = fitting.filter((n) => n > answer);
+  if (smaller.length + larger.length < count)
+    throw new RangeError(`no ${count} wrong answers beside ${answer} in ${min}-${max}`);
+  const taken = Math.min(smaller.length, Math.max(below, count - larger.length));
+  return [...smaller.slice(0, taken), ...larger.slice(0, count - taken)];
 }
 
 /**
@@ -343,5 +354,6 @@ export function slipsOf({ operands, signs, result }: Formula, blank = operands.l
   if (signs[0] === '-') return [...(carries(result, b) ? [result + firstCarry(result, b)] : []), a + b];
   if (signs[0] === '/') return [result + 1, result - 1];
   // 20*30=60: the zeros are the trap.
-  return a % 10 === 0 && b % 10 === 0 ? [result / 10, result - a] : [result - a, result + b, a + b];
+  if (a % 10 === 0 && b % 10 === 0) return [result / 10, result - a, result * 10, result + a];
+  return [result - a, result - b, result + b, result + a, a + b];
 }

@@ -38,7 +38,7 @@ describe('the plan', () => {
 
   test('is divided into small steps', () => {
     expect(rows.length).toBeGreaterThanOrEqual(200);
-    expect(rows.length).toBeLessThanOrEqual(300);
+    expect(rows.length).toBeLessThanOrEqual(330);
     const between = (low: number, high: number, list: readonly unknown[], name: string) =>
       expect(list.length >= low && list.length <= high, name).toBe(true);
     for (const grade of plan) {
@@ -57,7 +57,6 @@ describe('the plan', () => {
     expect(unique(rows.map((row) => row.chapterId))).toBe(true);
     expect(unique(rows.map((row) => row.chapterName))).toBe(true);
     expect(unique(rows.map((row) => `${row.gradeType}/${row.travelId}`))).toBe(true);
-    for (const row of rows) expect(Math.floor(row.travelId / 10), row.chapterName).toBe(row.knowledgePointId);
     const ids = points.map((point) => point.id);
     // The bird rescue sends the child to these.
     for (const id of [222, 228, 240, 250, 254, 261]) expect(ids).toContain(id);
@@ -67,8 +66,12 @@ describe('the plan', () => {
     for (const row of rows) {
       const { star1, star2, star3 } = row;
       expect([star1, star2, star3]).toEqual(row.gradeType === 1 ? [3, 4, 5] : [0, 9, 10]);
-      expect(row.recommendTime).toBeGreaterThanOrEqual(row.gradeType === 1 ? 30 : 100);
+      expect(row.recommendTime).toBeGreaterThanOrEqual(row.gradeType === 1 ? 30 : 130);
     }
+    const timeOf = (id: number) => rows.find((row) => row.travelId === id)!.recommendTime;
+    // 10以内加法口算, 进位加和退位减, 混合运算口算
+    expect(timeOf(2543)).toBeGreaterThan(timeOf(2123));
+    expect(timeOf(2791)).toBeGreaterThan(timeOf(2543));
   });
 
   test('teaches every question type, and each has its words', () => {
@@ -149,6 +152,36 @@ describe('levels', () => {
       );
       const most = Math.min(questionsPerLevel(travel.grade), new Set(runs.flat()).size);
       for (const run of runs) expect(new Set(run).size, travel.row.chapterName).toBe(most);
+    }
+  });
+
+  test('have twice as many questions as a run plays', () => {
+    for (const travel of travels) {
+      const topics = Array.from({ length: 60 }, (_, seed) => makeLevel(travel, 3, seed)).flat();
+      // Blocks up to twenty and nine with up to ten fruits are all that these two screens can show.
+      const enough = [16, 117].includes(travel.type) ? 1 : 2;
+      expect(new Set(topics.map(({ topic }) => topic)).size, travel.row.chapterName).toBeGreaterThanOrEqual(
+        enough * questionsPerLevel(travel.grade),
+      );
+    }
+  });
+
+  test('do not give the right card away by its rank', () => {
+    const cardsOf = (type: number, parts: string[]) =>
+      [75, 76, 77, 114, 116].includes(type) ? parts[1]!.split(',') : parts.slice(0, 3);
+    const withCards = [60, 61, 62, 75, 76, 77, 93, 94, 95, 98, 101, 103, 114, 116];
+    for (const travel of travels.filter(({ type }) => withCards.includes(type))) {
+      const ranks = Array.from({ length: 100 }, (_, seed) => makeLevel(travel, 3, seed))
+        .flat()
+        .filter(({ answer }) => !answer.includes(','))
+        .map(({ topic, answer }) => {
+          const cards = cardsOf(travel.type, topic.split('|')).map(Number);
+          return cards.filter((card) => card < Number(answer)).length;
+        });
+      for (const rank of [0, 1, 2]) {
+        const share = ranks.filter((r) => r === rank).length / ranks.length;
+        expect(Math.abs(share - 1 / 3), `${travel.row.chapterName}, ${rank} below`).toBeLessThan(0.15);
+      }
     }
   });
 

@@ -34,7 +34,7 @@ function newest(type: number, run: readonly Question[], draw: (tries: number) =>
   const [last, lastButOne] = run.slice(-2).map(({ answer }) => answer);
   let best: Question | undefined;
   let highest = -1;
-  for (let tries = 0; tries < (highest < 6 ? 400 : 50); tries++) {
+  for (let tries = 0; tries < (highest < 6 ? 1000 : 50); tries++) {
     const question = draw(tries);
     const news =
       (gists.has(gistOf(type, question)) ? 0 : 4) +

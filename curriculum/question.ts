@@ -23,6 +23,8 @@ export interface Numbers {
   carry?: boolean;
   /** Multiplication tables (or divisors) in use. */
   tables?: readonly number[];
+  /** How often a number of `tables` is taken at most; also the largest quotient. */
+  times?: number;
   /** Only whole tens (10), whole hundreds (100) … */
   unit?: number;
   /** Numbers are decimals with this many places. */

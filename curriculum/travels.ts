@@ -1,5 +1,7 @@
+import { generatorOf } from './generators.ts';
 import { plan } from './plan/index.ts';
 import type { GradePlan, PointPlan, TravelPlan, UnitPlan } from './plan/shape.ts';
+import type { Numbers } from './question.ts';
 import type { TravelRow } from './rows.ts';
 import { titleIdOf } from './titles.ts';
 import { types } from './types.ts';
@@ -13,6 +15,9 @@ export interface Travel {
   unit: UnitPlan;
   point: PointPlan;
 }
+
+/** Here `terms` are numbers to be worked out one after another, not cards or places. */
+const CHAINS = new Set([1, 20, 28, 43, 49, 80, 81, 97, 109]);
 
 /** Every level in teaching order, which is also the order in which the map unlocks them. */
 export const travels: readonly Travel[] = plan.flatMap(levelsOfGrade);
@@ -30,6 +35,14 @@ export function travelOfChapter(chapterId: number): Travel | undefined {
 
 export function questionsPerLevel(grade: GradePlan): number {
   return grade.gradeType === 1 ? 5 : 10;
+}
+
+/** How long a child takes for a question who still counts on fingers: the stars hang on it. */
+function secondsFor(type: number, numbers: Numbers): number {
+  const { max = 10, unit = 1, places = 0, terms = 2 } = { ...generatorOf(type)?.defaults, ...numbers };
+  const size = (max * 10 ** places) / unit;
+  const counting = size <= 10 ? 3 : size <= 20 ? 6 : 10;
+  return types[type]![1] + counting * (CHAINS.has(type) ? Math.max(2, terms) - 1 : 1);
 }
 
 function levelsOfGrade(grade: GradePlan): Travel[] {
@@ -58,7 +71,7 @@ function levelsOfGrade(grade: GradePlan): Travel[] {
           // Preschoolers are never timed: for them it only sets the pace of the monster battle.
           ...(grade.gradeType === 1
             ? { recommendTime: 40, star1: 3, star2: 4, star3: 5 }
-            : { recommendTime: 10 * types[type]![1], star1: 0, star2: 9, star3: 10 }),
+            : { recommendTime: 10 * secondsFor(type, numbers), star1: 0, star2: 9, star3: 10 }),
         },
       })),
     ),

@@ -13,8 +13,7 @@ export const forms = [
 ] as const;
 
 /**
- * How a question type is spoken of: its form, generous seconds for one question with its animations, its name for
- * parents, and what the child hears. Full-screen types also tell at the start of a level what it is about.
+ * How a question type is spoken of: its form, seconds to read, answer and see one question, its name for parents, and what the child hears. Full-screen types also tell at the start of a level what it is about.
  */
 export type TypeText = readonly [
   form: (typeof forms)[number],
@@ -75,9 +74,9 @@ export const types: Readonly<Record<number, TypeText>> = {
   47: ['读题填空', 15, '读数写数', '读一读这个数，把它写出来。'],
   48: ['竖式', 35, '除法竖式填空', '想一想乘法口诀，把竖式填完整。'],
   49: ['口算', 25, '脱式计算', '先算哪一步？一步一步写下来。'],
-  50: ['竖式', 30, '乘法竖式', '从个位乘起，把竖式填完整。'],
-  51: ['竖式', 50, '两位数乘法竖式', '先乘个位，再乘十位，最后加起来。'],
-  52: ['竖式', 45, '除法长竖式', '从最高位除起，把竖式填完整。'],
+  50: ['竖式', 35, '乘法竖式', '从个位乘起，把竖式填完整。'],
+  51: ['竖式', 70, '两位数乘法竖式', '先乘个位，再乘十位，最后加起来。'],
+  52: ['竖式', 55, '除法长竖式', '从最高位除起，把竖式填完整。'],
   53: ['分数', 20, '看图写分数', '涂了颜色的是几分之几？'],
   54: ['分数', 20, '读分数写分数', '读一读，把分数写出来。'],
   55: ['分数', 20, '几个几分之一', '几个这样的分数合起来是多少？'],
@@ -179,6 +178,7 @@ export const types: Readonly<Record<number, TypeText>> = {
 export const variants: Readonly<
   Record<number, Readonly<Record<string, readonly [title: string, target?: string]>>>
 > = {
+  19: { down: ['倒着往回数，一个也没有就是0。问号是几？'] },
   41: { exact: ['每份一样多，能分几份？'] },
   63: { fewer: ['比一比，点一点少的那一组。'] },
   64: { smallest: ['哪个数最小？点一点。'] },

@@ -44,8 +44,14 @@ export const divisionCheckers: Record<number, Checker> = {
     const [each = 0, total = 0] = wholes(picture, '*');
     must(more.length === 0 && each <= 10 && total >= each, 'bowls that hold no more than ten');
     must(Math.ceil(total / each) <= 9, 'more than nine bowls');
-    const [dividend, divisor] = results(equation, answer);
+    const taken = answer.split(answer.includes('|') ? '|' : ',').map((box) => wholes(box, ','));
+    const [dividend, divisor, quotient] = results(equation, taken.map(([first]) => first).join());
     must(dividend === total && divisor === each, 'other pictures');
+    // So many in each bowl, or so many bowls: nothing tells which is meant.
+    const turns = equation.startsWith('?') && quotient! > total % each && quotient !== each;
+    const twoWays = taken.filter((box) => box.length > 1).map((box) => box.join());
+    const both = [`${each},${quotient}`, `${quotient},${each}`];
+    must(twoWays.join('|') === (turns ? both.join('|') : ''), 'a right way is refused or a wrong one taken');
   }),
   46: checker(({ topic, answer }) => {
     must(topic.endsWith('=?……?'), 'quotient and remainder are asked for');

@@ -30,12 +30,17 @@ const split = checker(({ topic, answer }) => {
   accepts(answer, ways(given, 99));
 });
 
-const pictures = checker(({ topic, answer }) => {
-  const [shown = '', counted = '', ...more] = topic.split(',');
-  const given = circles(shown);
-  must(more.length === 0 && shown === counted && blanks(shown) === 1, 'pictures and circles differ');
-  accepts(answer, ways(given, 10));
-});
+/** `whole`: which group of pictures lies in one long row. */
+const pictures = (whole: 0 | 2) =>
+  checker(({ topic, answer }) => {
+    const [shown = '', counted = '', ...more] = topic.split(',');
+    const given = circles(shown);
+    const groups = circles(counted);
+    groups.unshift(...groups.splice(whole, 1));
+    must(more.length === 0 && String(given) === String(groups), 'pictures and circles differ');
+    must(blanks(shown) === 1 && blanks(counted) === 1, 'not one blank');
+    accepts(answer, ways(given, 10));
+  });
 
 const besideEquation = checker(({ topic, answer }) => {
   const [asked = '', diagram = ''] = topic.split(',');
@@ -52,10 +57,10 @@ const besideEquation = checker(({ topic, answer }) => {
 export const splitCheckers: Record<number, Checker> = {
   8: split,
   9: split,
-  10: pictures,
-  11: pictures,
-  12: pictures,
-  13: pictures,
+  10: pictures(0),
+  11: pictures(0),
+  12: pictures(2),
+  13: pictures(2),
   14: besideEquation,
   15: besideEquation,
   21: checker(({ topic, answer }) => {

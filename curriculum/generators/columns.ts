@@ -6,7 +6,8 @@ import type { Random } from '../random.ts';
 export const columns: Generator[] = [
   /**
    * 35+47=?? → 2,8: additions and subtractions of two terms, ones first; all of `formula`. Variant "digits" hides one
-   * digit in each column instead: 3?+?7=82 → 5,4.
+   * digit in each column instead: 3?+?7=82 → 5,4; "zero" takes away from numbers like 402; "longer" has sums with a digit
+   * more than their numbers.
    */
   generator(24, { max: 99 }, digitBoxes),
   generator(26, { min: 10, max: 999 }, digitBoxes),
@@ -28,14 +29,12 @@ export const columns: Generator[] = [
   ),
 
   /**
-   * 23*4=?? → 2,9: `tables` and `carry` as in `formula`; variant "two" multiplies by a two-digit number: 23*45=????
-   * → 5,3,0,1.
+   * 23*4=?? → 2,9: `tables` and `carry` as in `formula`, also 23*40=??? → 0,2,9 with whole tens as `tables`. Two other
+   * digits would need the partial products of type 51.
    */
   generator(50, { max: 999, min: 11 }, (bounds, random, progress) => {
-    const [a, b] = has(bounds, 'two')
-      ? twoDigitFactors({ ...bounds, max: Math.max(bounds.max, 9999) }, random, progress)
-      : oneDigitFactor(bounds, random, progress);
-    return { topic: `${a}*${b}=${blanks(a * b)}`, answer: onesFirst(a * b) };
+    const { operands, result } = formula({ ...bounds, ops: '*', terms: 2, places: 0 }, random, progress);
+    return { topic: `${operands.join('*')}=${blanks(result)}`, answer: onesFirst(result) };
   }),
 
   /** 23*45=???#??=???? → 5,1,1,2,9,5,3,0,1: with both partial products; `carry` false: 12*13. */
@@ -55,7 +54,10 @@ function digitBoxes(bounds: Bounds, random: Random, progress: number): Question 
     const sign = made.signs[0]!;
     const [a = 0, b = 0] = sign === '+' ? [...made.operands].sort((x, y) => y - x) : made.operands;
     // Columns are for numbers of the level's full length: 35+7, not 5+7 below 100.
-    if (bounds.max > 20 && a < 10 ** (`${bounds.max - 1}`.length - 1)) return null;
+    const longest = 10 ** (`${bounds.max - 1}`.length - 1);
+    if (has(bounds, 'longer') ? a >= longest || made.result < longest : bounds.max > 20 && a < longest)
+      return null;
+    if (has(bounds, 'zero') && !/^\d0\d$/.test(`${a}`)) return null;
     if (!has(bounds, 'digits')) {
       return { topic: `${a}${sign}${b}=${blanks(made.result)}`, answer: onesFirst(made.result) };
     }
@@ -89,11 +91,6 @@ function chain({ operands, signs, result }: Formula): Question {
     answers.push(i === signs.length - 1 ? result : value);
   }
   return { topic, answer: answers.join(',') };
-}
-
-function oneDigitFactor(bounds: Bounds, random: Random, progress: number): [number, number] {
-  const { operands } = formula({ ...bounds, ops: '*', terms: 2, places: 0 }, random, progress);
-  return [Math.max(...operands), Math.min(...operands)];
 }
 
 function twoDigitFactors(bounds: Bounds, random: Random, progress: number): [number, number] {

@@ -1,7 +1,7 @@
 import { type Bounds, distinct, generator, has, pair, rising } from '../arithmetic.ts';
 import type { Generator, Question } from '../question.ts';
 import type { Random } from '../random.ts';
-import { cards, hideOne, MOST_SCATTERED, places, shares, within } from './screens.ts';
+import { chooseCount, hideOne, MOST_SCATTERED, places, shares, within } from './screens.ts';
 import { countingRow } from './sequences.ts';
 
 export const counting: Generator[] = [
@@ -75,9 +75,7 @@ function groups(numbers: Bounds, room: number, random: Random, progress: number,
 }
 
 function pickOne(numbers: Bounds, random: Random, progress: number, most = 3): Question {
-  const bounds = within(numbers, 1, 10);
-  const answer = rising(bounds.min, bounds.max, random, progress);
-  return { topic: cards(answer, places(numbers, 2, most), bounds, random).join('|'), answer: `${answer}` };
+  return chooseCount({ ...within(numbers, 1, 10), terms: places(numbers, 2, most) }, random, progress);
 }
 
 function countOnly(numbers: Bounds, random: Random, progress: number): Question {

@@ -10,10 +10,10 @@ interface Division {
 }
 
 /** One-digit divisor (`tables`) and quotient; a remainder, unless the variant is "exact"; dividends from `min` to `max`. */
-function division(bounds: Bounds, random: Random, progress: number, most = 9): Division {
+function division(bounds: Bounds, random: Random, progress: number): Division {
   return draw(bounds, () => {
     const divisor = random.pick(bounds.tables ?? allTables);
-    const quotient = rising(1, most, random, progress);
+    const quotient = rising(1, bounds.times ?? 9, random, progress);
     const remainder = has(bounds, 'exact') ? 0 : random.int(1, divisor - 1);
     const dividend = quotient * divisor + remainder;
     const dull = quotient === 1 && random.next() < 0.7;
@@ -50,16 +50,25 @@ export const divisions: Generator[] = [
 
   /**
    * ?/?=?……?,5*12 → 12,5,2,2: 12 pictures, 5 in each bowl. `tables` are the bowls' contents; at first dividend and
-   * divisor are given; variant "exact" leaves no remainder.
+   * divisor are given; variant "exact" leaves no remainder. Three bowls of six are 18/6=3 and 18/3=6: 18|6,3|3,6 lists
+   * what each blank takes.
    */
-  generator(41, { max: 30, tables: [2, 3, 4, 5, 6] }, (bounds, random, progress) => {
-    const { dividend, divisor, quotient, remainder } = division(bounds, random, progress, 8);
+  generator(41, { max: 30, tables: [2, 3, 4, 5, 6], times: 8 }, (bounds, random, progress) => {
+    // A single bowl would be shared out among nobody.
+    const { dividend, divisor, quotient, remainder } = draw(bounds, () => {
+      const found = division(bounds, random, progress);
+      return found.quotient > 1 ? found : null;
+    });
     const rest = remainder > 0 ? '……?' : '';
-    const results = remainder > 0 ? `${quotient},${remainder}` : `${quotient}`;
+    const left = remainder > 0 ? [remainder] : [];
     const picture = `${divisor}*${dividend}`;
-    return progress < 0.4
-      ? { topic: `${dividend}/${divisor}=?${rest},${picture}`, answer: results }
-      : { topic: `?/?=?${rest},${picture}`, answer: `${dividend},${divisor},${results}` };
+    if (progress < 0.4)
+      return { topic: `${dividend}/${divisor}=?${rest},${picture}`, answer: [quotient, ...left].join() };
+    const turns = quotient > remainder && quotient !== divisor;
+    const blanks = turns
+      ? [dividend, `${divisor},${quotient}`, `${quotient},${divisor}`, ...left]
+      : [dividend, divisor, quotient, ...left];
+    return { topic: `?/?=?${rest},${picture}`, answer: blanks.join(turns ? '|' : ',') };
   }),
 
   /** 17/5=?……? → 3,2 */
@@ -71,7 +80,8 @@ export const divisions: Generator[] = [
   /**
    * 936/4=?|1,2 → 2,1,3,6,3,4: long division by a one-digit number (`tables`), dividends from `min` to `max`. The
    * numbers after "|" name the rows to fill: 1 the quotient, then the working from row 2 on; one row at first, up to
-   * `terms` later. Variant "exact" leaves no remainder.
+   * `terms` later. Variants, also together: "exact" leaves no remainder; "long" has a quotient as long as the dividend,
+   * "short" a shorter one, both without a 0; "zero" has one with a 0.
    */
   generator(52, { min: 100, max: 999, terms: 2 }, (bounds, random, progress) => {
     const [dividend, divisor] = draw(bounds, () => {
@@ -79,7 +89,8 @@ export const divisions: Generator[] = [
       const any = rising(Math.max(bounds.min, 10), bounds.max, random, progress);
       const dividend = has(bounds, 'exact') ? any - (any % divisor) : any;
       const quotient = Math.floor(dividend / divisor);
-      if (quotient < 10 || dividend < bounds.min) return null;
+      if (quotient < 10 || dividend < bounds.min || !hasShape(`${quotient}`, `${dividend}`, bounds))
+        return null;
       // The first product is drawn without its zeros at the end: 5*2 would read as 1.
       return (Number(`${quotient}`[0]) * divisor) % 10 === 0 ? null : [dividend, divisor];
     });
@@ -88,6 +99,13 @@ export const divisions: Generator[] = [
     return { topic: `${dividend}/${divisor}=?|${rows.join(',')}`, answer: working(dividend, divisor, rows) };
   }),
 ];
+
+function hasShape(quotient: string, dividend: string, bounds: Bounds): boolean {
+  const zero = quotient.includes('0');
+  if (has(bounds, 'zero')) return zero;
+  if (has(bounds, 'long')) return !zero && quotient.length === dividend.length;
+  return !has(bounds, 'short') || (!zero && quotient.length < dividend.length);
+}
 
 /** The hidden digits in the order in which the division is worked by hand. */
 function working(dividend: number, divisor: number, rows: readonly number[]): string {

@@ -55,7 +55,7 @@ export const formulas: Generator[] = [
   }),
 
   /** 25+17-8=?-8=? → 42,34: three terms worked step by step; `ops` with "*" or "/" too: 5+3*4=5+?=? */
-  generator(49, { max: 100 }, (bounds, random, progress) =>
+  generator(49, { max: 100, terms: 3 }, (bounds, random, progress) =>
     steps(formula({ ...bounds, terms: 3 }, random, progress)),
   ),
 ];

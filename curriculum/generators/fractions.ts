@@ -8,11 +8,11 @@ const largest = ({ max }: Bounds) => Math.min(max, 9);
 /** In lowest terms there is one natural reading, so no other fraction of the same value is refused. */
 const isLowest = (a: number, b: number): boolean => (b === 0 ? a === 1 : isLowest(b, a % b));
 
-/** Variant "unit": one part of the whole. */
+/** Variant "unit": one part of the whole, several only at the end of a level. */
 function fraction(bounds: Bounds, random: Random, progress: number): [number, number] {
   return draw(bounds, () => {
     const b = rising(2, largest(bounds), random, progress);
-    const a = has(bounds, 'unit') ? 1 : random.int(1, b - 1);
+    const a = has(bounds, 'unit') && progress < 0.7 ? 1 : random.int(1, b - 1);
     return isLowest(a, b) ? [a, b] : null;
   });
 }

@@ -6,7 +6,7 @@ import { blankOf, places, within } from './screens.ts';
 /** First-grade formulas above the keypad. Where `variant` is named: "result" 3+4=?, "part" 3+?=7, absent both. */
 export const keypad: Generator[] = [
   /** "8+2-3=": the interim result, then the result. */
-  generator(80, { min: 1, max: 20 }, (numbers, random, progress) => {
+  generator(80, { min: 1, max: 20, terms: 3 }, (numbers, random, progress) => {
     const found = formula({ ...within(numbers, 0, 999), terms: 3 }, random, progress);
     return { topic: `${write(found)}=`, answer: `${found.result}` };
   }),
@@ -27,8 +27,8 @@ export const keypad: Generator[] = [
     askOne(within(numbers, 0, 20), random, progress),
   ),
 
-  /** "8+5=?": additions in two frames of ten, making ten by default; `tables` [9]: nine and another. `variant`. */
-  generator(88, { min: 1, max: 18, ops: '+', carry: true, variant: 'result' }, (numbers, random, progress) =>
+  /** "8+5=?": additions in two frames of ten; `tables` [9]: nine and another. `variant`. */
+  generator(88, { min: 1, max: 18, ops: '+', variant: 'result' }, (numbers, random, progress) =>
     askOne({ ...within(numbers, 1, 20), ops: '+' }, random, progress),
   ),
 

@@ -10,7 +10,7 @@ import {
 } from '../arithmetic.ts';
 import type { Generator, Question } from '../question.ts';
 import type { Random } from '../random.ts';
-import { asShown, blankOf, within } from './screens.ts';
+import { asShown, blankOf, evenRank, within } from './screens.ts';
 
 /**
  * Formulas of two numbers, any signs, with three number cards of which only one filling is right.
@@ -28,15 +28,17 @@ function fillIn(numbers: Bounds, random: Random, progress: number): Question {
   const bounds = { ...within(numbers, 0, 999), terms: 2 };
   const two = has(bounds, 'two') || (bounds.variant === undefined && random.next() < progress * 0.7);
   return draw(bounds, () => {
-    const found = formula(bounds, random, progress);
-    const all = [...found.operands, found.result];
-    const given = two ? random.int(0, 2) : -1;
-    const one = blankOf(found, bounds, random, progress);
-    const blanks = [0, 1, 2].filter((i) => (two ? i !== given : i === one));
-    const right = blanks.map((i) => all[i]!);
-    const slips = slipsOf(found, blanks.at(-1));
-    const others = nearMisses(right.at(-1)!, 4, bounds, random, slips).filter((n) => !right.includes(n));
-    const tray = [...right, ...others].slice(0, 3);
+    const { found, all, blanks, right, answer, below } = evenRank(3, bounds, random, () => {
+      const found = formula(bounds, random, progress);
+      const all = [...found.operands, found.result];
+      const given = two ? random.int(0, 2) : -1;
+      const one = blankOf(found, bounds, random, progress);
+      const blanks = [0, 1, 2].filter((i) => (two ? i !== given : i === one));
+      const right = blanks.map((i) => all[i]!);
+      return { found, all, blanks, right, answer: right.at(-1)! };
+    });
+    const others = nearMisses(answer, 2, bounds, random, slipsOf(found, blanks.at(-1)), below);
+    const tray = [...right, ...random.shuffle(others).filter((n) => !right.includes(n))].slice(0, 3);
     if (new Set(tray).size < 3 || fillings(found, blanks, tray) !== 1) return null;
     const text = all.map((n, i) => (blanks.includes(i) ? '?' : `${n}`));
     return {

@@ -1,18 +1,12 @@
-import { type Bounds, distinct, formula, generator, has, rising, write } from '../arithmetic.ts';
+import { type Bounds, distinct, formula, generator, has, write } from '../arithmetic.ts';
 import type { Generator, Question } from '../question.ts';
 import type { Random } from '../random.ts';
-import { cards } from './screens.ts';
-
-/** 3|5|4 → 5: `terms` cards, one with the number that is shown. */
-function choose(bounds: Bounds, random: Random, progress: number): Question {
-  const answer = rising(bounds.min, bounds.max, random, progress);
-  return { topic: cards(answer, bounds.terms, bounds, random).join('|'), answer: `${answer}` };
-}
+import { chooseCount } from './screens.ts';
 
 /** 3|5|4|0 → 5: the last field is the `layout` of the pictures: 0 scattered (up to 10), 1 in rows. */
 function chooseWithLayout(bounds: Bounds, random: Random, progress: number): Question {
   const { layout = 0, max } = bounds;
-  const { topic, answer } = choose(
+  const { topic, answer } = chooseCount(
     { ...bounds, max: layout === 0 ? Math.min(max, 10) : max },
     random,
     progress,
@@ -39,9 +33,9 @@ export const options: Generator[] = [
   generator(59, { terms: 3 }, match),
 
   /** The numeral is shown, the cards hold pictures. */
-  generator(60, { terms: 3 }, choose),
+  generator(60, { terms: 3 }, chooseCount),
   /** Pictures are shown, the cards hold pictures. */
-  generator(61, { terms: 3 }, choose),
+  generator(61, { terms: 3 }, chooseCount),
   /** Pictures are shown, the cards hold numerals. */
   generator(62, { terms: 3 }, chooseWithLayout),
 
@@ -89,9 +83,9 @@ export const options: Generator[] = [
   }),
 
   /** The flying saucer shows the numeral, the cards hold beans. */
-  generator(93, { terms: 3 }, choose),
+  generator(93, { terms: 3 }, chooseCount),
   /** Pictures are shown, the cards hold pictures. */
-  generator(94, { terms: 3 }, choose),
+  generator(94, { terms: 3 }, chooseCount),
   /** Pictures are shown, the cards hold numerals. */
   generator(95, { terms: 3 }, chooseWithLayout),
 ];

@@ -1,7 +1,7 @@
 import { ask, type Bounds, draw, formula, generator, has, slipsOf } from '../arithmetic.ts';
 import type { Generator, Question } from '../question.ts';
 import type { Random } from '../random.ts';
-import { blankOf, cards, within } from './screens.ts';
+import { blankOf, cards, evenRank, within } from './screens.ts';
 
 /** Additions and subtractions of two numbers; `variant` "result" 2+3=?, "part" 2+?=5 or ?+3=5, absent both. */
 export const pictureEquations: Generator[] = [
@@ -29,11 +29,14 @@ export const pictureEquations: Generator[] = [
 
 function chooseGroup(numbers: Bounds, random: Random, progress: number): Question {
   const bounds = within(numbers, 1, 10);
-  const found = formula({ ...bounds, terms: 2 }, random, progress);
-  const blank = blankOf(found, bounds, random, progress);
-  const { topic, answer } = ask(found, blank);
-  const options = cards(Number(answer), 3, bounds, random, slipsOf(found, blank));
-  return { topic: `${topic}|${options.join(',')}`, answer };
+  const { topic, answer, slips, below } = evenRank(3, bounds, random, () => {
+    const found = formula({ ...bounds, terms: 2 }, random, progress);
+    const blank = blankOf(found, bounds, random, progress);
+    const { topic, answer } = ask(found, blank);
+    return { topic, answer: Number(answer), slips: slipsOf(found, blank) };
+  });
+  const options = cards(answer, 3, bounds, random, slips, below);
+  return { topic: `${topic}|${options.join(',')}`, answer: `${answer}` };
 }
 
 function bothParts(bounds: Bounds, random: Random, progress: number): Question {

@@ -1,4 +1,4 @@
-import { type Bounds, draw, type Formula, has, nearMisses } from '../arithmetic.ts';
+import { type Bounds, draw, type Formula, has, nearMisses, rising } from '../arithmetic.ts';
 import type { Question } from '../question.ts';
 import type { Random } from '../random.ts';
 
@@ -24,15 +24,43 @@ export function places({ terms }: Bounds, low: number, high: number): number {
   return Math.min(Math.max(terms, low), high);
 }
 
-/** The answer among wrong answers that children really give, in mixed order. */
+/** The answer among wrong answers that children really give, in mixed order; `below` as in `nearMisses`. */
 export function cards(
   answer: number,
   count: number,
   bounds: Bounds,
   random: Random,
   slips: readonly number[] = [],
+  below?: number,
 ): number[] {
-  return random.shuffle([answer, ...nearMisses(answer, count - 1, bounds, random, slips)]);
+  return random.shuffle([answer, ...nearMisses(answer, count - 1, bounds, random, slips, below)]);
+}
+
+/**
+ * Draws questions until one leaves room for `below` smaller and `count - 1 - below` larger cards. So the right one of
+ * `count` cards is the smallest as often as the largest, also where most answers are small.
+ */
+export function evenRank<T extends { answer: number }>(
+  count: number,
+  { min, max, unit = 1 }: Bounds,
+  random: Random,
+  make: () => T,
+): T & { below: number } {
+  const below = random.int(0, count - 1);
+  return draw({ min, max }, () => {
+    const made = make();
+    const fits = made.answer - below * unit >= min && made.answer + (count - 1 - below) * unit <= max;
+    return fits ? { ...made, below } : null;
+  });
+}
+
+/** 3|5|4 → 5: `terms` cards, one with the number that is shown. */
+export function chooseCount(bounds: Bounds, random: Random, progress: number): Question {
+  const { min, max, terms } = bounds;
+  const { answer, below } = evenRank(terms, bounds, random, () => ({
+    answer: rising(min, max, random, progress),
+  }));
+  return { topic: cards(answer, terms, bounds, random, [], below).join('|'), answer: `${answer}` };
 }
 
 /** Divides `total` among `count` groups, none of them outside the bounds. */

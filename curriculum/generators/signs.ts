@@ -104,6 +104,7 @@ function alike(level: Bounds, random: Random, progress: number): [Formula, Formu
     const [c, d] = sign !== '-' && random.next() < 0.15 ? [b, a] : [a + da, b + db];
     const result = sign === '+' ? c + d : sign === '-' ? c - d : c * d;
     const all = [c, d, result];
+    if (has(bounds, 'ones') && d > 9) return null;
     if (all.some((n) => n < bounds.min || n > bounds.max) || (c === a && d === b)) return null;
     const carried = sign === '+' ? carries(c, d) : sign === '-' ? carries(result, d) : bounds.carry;
     if (bounds.carry !== undefined && bounds.carry !== carried) return null;
@@ -111,14 +112,15 @@ function alike(level: Bounds, random: Random, progress: number): [Formula, Formu
   });
 }
 
-/** Two decimals, often of different lengths, since many children take the longer one for the larger. */
+/** Two decimals, from two places on of different lengths, since many children take the longer one for the larger. */
 function decimals(bounds: Bounds, places: number, random: Random, progress: number): [number, number] {
   const part = 10 ** places;
   const whole = { ...bounds, min: Math.max(1, bounds.min * part), max: bounds.max * part };
   return draw(bounds, () => {
     const [a, b] = pair(whole, random, progress);
-    const shorter = places > 1 && random.next() < 0.5 ? Math.round(b / 10) * 10 : b;
-    if (shorter === 0 || (a % part === 0 && shorter % part === 0)) return null;
-    return [a / part, shorter / part];
+    if (places < 2) return a % part === 0 && b % part === 0 ? null : [a / part, b / part];
+    const shorter = Math.round(b / 10) * 10;
+    if (a % 10 === 0 || shorter % part === 0) return null;
+    return random.next() < 0.5 ? [a / part, shorter / part] : [shorter / part, a / part];
   });
 }

@@ -46,10 +46,17 @@ function circles(bounds: Bounds, random: Random, progress: number): Question {
   };
 }
 
-/** The same diagram with pictures to count: 5-2-?,5-2-? → 3. Up to 10 pictures. */
+/** The same diagram with one group of pictures split into two: 5-2-?,5-2-? → 3. Up to 10 pictures. */
 function pictures(bounds: Bounds, random: Random, progress: number): Question {
   const question = diagram({ ...bounds, max: Math.min(bounds.max, 10) }, random, progress);
   return { topic: `${question.topic},${question.topic}`, answer: question.answer };
+}
+
+/** Two groups of pictures that merge into the third: ?-4-1,4-1-? → 5. The circles keep the whole first. */
+function mergingPictures(bounds: Bounds, random: Random, progress: number): Question {
+  const { topic, answer } = pictures(bounds, random, progress);
+  const [whole, first, second] = topic.split(',')[0]!.split('-');
+  return { topic: `${whole}-${first}-${second},${first}-${second}-${whole}`, answer };
 }
 
 /**
@@ -124,14 +131,14 @@ function opposites(bounds: Bounds, random: Random, progress: number): Question {
     : { topic: `${sum.result}-${a}=?,${a}+${b}=${sum.result}`, answer: `${b}` };
 }
 
-/** Splitting and joining numbers. The whole always stands first: in circle 0, and in the top group of pictures. */
+/** Splitting and joining numbers. The whole always stands in the first circle. */
 export const splitting: Generator[] = [
   generator(8, { variant: 'part' }, circles),
   generator(9, { variant: 'whole' }, circles),
   generator(10, { variant: 'part' }, pictures),
   generator(11, { variant: 'whole' }, pictures),
-  generator(12, { variant: 'part' }, pictures),
-  generator(13, { variant: 'whole' }, pictures),
+  generator(12, { variant: 'part' }, mergingPictures),
+  generator(13, { variant: 'whole' }, mergingPictures),
   generator(14, { ops: '-' }, diagramWithEquation),
   generator(15, { ops: '+' }, diagramWithEquation),
   generator(21, { max: 20, ops: '-' }, opposites),

@@ -26,7 +26,7 @@ export const stages: Generator[] = [
   ),
 
   /** "456-122+120=?": the interim result, then the result. */
-  generator(109, { min: 1, max: 100 }, (numbers, random, progress) =>
+  generator(109, { min: 1, max: 100, terms: 3 }, (numbers, random, progress) =>
     ask(formula({ ...within(numbers, 0, 999), terms: 3 }, random, progress)),
   ),
 

@@ -5,7 +5,7 @@ import type { Numbers } from '../question.ts';
  *
  * Children's progress and their mistakes are saved by the id, so it stays with the level for ever. The map takes its
  * order from the plan alone: a new level goes wherever it fits, with the next free id of its knowledge point (whose own
- * id gives the first digits), and the id of a level that goes is not used again.
+ * id gives the first digits). A level that moves keeps its id, and the id of one that goes is not used again.
  */
 export type TravelPlan = readonly [id: number, type: number, name: string, numbers?: Numbers];
 
