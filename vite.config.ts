@@ -1,10 +1,11 @@
 import { defineConfig } from 'vitest/config';
+import { compressedTwins } from './tools/compress.ts';
 import { fonts } from './tools/fonts/vite-plugin.ts';
 import { pictures } from './tools/pictures/vite-plugin.ts';
 
 export default defineConfig({
   base: './',
-  plugins: [fonts(), pictures()],
+  plugins: [fonts(), pictures(), compressedTwins()],
   build: {
     target: 'es2022',
     // Component classes are found by their names, so the build may not shorten them.

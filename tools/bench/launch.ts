@@ -1,11 +1,7 @@
-import { once } from 'node:events';
-import { createReadStream, existsSync } from 'node:fs';
-import { createServer } from 'node:http';
-import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
-import { createGzip } from 'node:zlib';
-import type { Browser } from 'playwright-core';
+import type { Browser, Page } from 'playwright-core';
 import { build } from 'vite';
+import { startServer } from '../../server/main.ts';
 import { openBrowser } from '../browser.ts';
 import { median, tell } from './tell.ts';
 
@@ -13,42 +9,30 @@ import { median, tell } from './tell.ts';
 
 const FOLDER = '.cache/bench';
 const ROUNDS = 9;
-const TYPES: Record<string, string> = {
-  html: 'text/html',
-  js: 'text/javascript',
-  css: 'text/css',
-  webp: 'image/webp',
-  woff2: 'font/woff2',
-};
-
-function serve() {
-  return createServer((request, response) => {
-    const path = join(FOLDER, decodeURIComponent(new URL(request.url!, 'http://a').pathname));
-    const type = TYPES[path.split('.').pop()!];
-    if (!type || !existsSync(path)) {
-      response.writeHead(404).end();
-      return;
-    }
-    const isText = type.startsWith('text/');
-    response.writeHead(200, { 'content-type': type, ...(isText && { 'content-encoding': 'gzip' }) });
-    const file = createReadStream(path);
-    (isText ? file.pipe(createGzip({ level: 6 })) : file).pipe(response);
-  });
-}
+/** A weak mobile network, in bytes a second, with the milliseconds that each request waits. */
+const WEAK = { downloadThroughput: 400_000 / 8, uploadThroughput: 400_000 / 8, latency: 150 };
 
 /** Milliseconds from the request of the page to the first frame that it draws, and the bytes that came until then. */
-async function firstFrame(browser: Browser, address: string, call: 'clear' | 'drawElements') {
+async function firstFrame(
+  browser: Browser,
+  address: string,
+  call: 'clear' | 'drawElements',
+  prepare?: (page: Page) => Promise<unknown>,
+) {
   const page = await browser.newPage({ viewport: { width: 384, height: 832 } });
+  await prepare?.(page);
   await page.addInitScript((call) => {
     const { prototype } = WebGL2RenderingContext;
     const original = prototype[call] as (...given: unknown[]) => void;
     (prototype as unknown as Record<string, unknown>)[call] = function (...given: unknown[]) {
       original.apply(this, given);
       if (Reflect.has(window, 'drawnAt')) return;
-      const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+      const files = ['navigation', 'resource'].flatMap(
+        (kind) => performance.getEntriesByType(kind) as PerformanceResourceTiming[],
+      );
       Object.assign(window, {
         drawnAt: performance.now(),
-        files: files.map((file) => [file.name.split('/').pop(), file.encodedBodySize]),
+        files: files.map((file) => [file.name.split('/').pop(), file.transferSize]),
       });
     };
   }, call);
@@ -70,15 +54,20 @@ await build({
     rolldownOptions: { input: ['index.html', 'tools/bench/empty.html'], output: { keepNames: true } },
   },
 });
-const server = serve().listen(0, '127.0.0.1');
-await once(server, 'listening');
-const address = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+// The build has made this a production process.
+process.env.SERVER_SECRET ??= 'bench';
+const server = await startServer({
+  port: 0,
+  host: '127.0.0.1',
+  database: join(FOLDER, 'children.db'),
+  publicFolder: FOLDER,
+});
 const browser = await openBrowser();
 const times = { game: [] as number[], empty: [] as number[] };
 let files: [string, number][] = [];
 for (let i = 0; i <= ROUNDS; i++) {
-  const empty = await firstFrame(browser, `${address}/tools/bench/empty.html`, 'clear');
-  const game = await firstFrame(browser, `${address}/index.html`, 'drawElements');
+  const empty = await firstFrame(browser, `${server.url}/tools/bench/empty.html`, 'clear');
+  const game = await firstFrame(browser, `${server.url}/index.html`, 'drawElements');
   files = game.files;
   // The first round warms the machine up.
   if (i === 0) continue;
@@ -94,8 +83,15 @@ tell(
   ratio <= 2,
 );
 const total = files.reduce((sum, [, size]) => sum + size, 0);
-tell('compressed bytes until then', `${(total / 1000).toFixed(0)} KB`, 'at most 500 KB', total <= 500_000);
+tell('bytes that travel until then', `${(total / 1000).toFixed(0)} KB`, 'at most 300 KB', total <= 300_000);
 for (const [name, size] of files.sort((a, b) => b[1] - a[1]).slice(0, 5))
   console.log(`  ${(size / 1000).toFixed(1).padStart(7)}  ${name}`);
+
+const { drawnAt } = await firstFrame(browser, `${server.url}/index.html`, 'drawElements', async (page) => {
+  const network = await page.context().newCDPSession(page);
+  await network.send('Network.emulateNetworkConditions', { offline: false, ...WEAK });
+});
+const seconds = drawnAt / 1000;
+tell('the same at 400 kbit/s', `${seconds.toFixed(1)} s`, 'at most 8 s', seconds <= 8);
 await browser.close();
-server.close();
+await server.close();

@@ -1,0 +1,33 @@
+import { readdirSync } from 'node:fs';
+import { readFile, writeFile } from 'node:fs/promises';
+import { join, resolve } from 'node:path';
+import { promisify } from 'node:util';
+import { brotliCompress, gzip } from 'node:zlib';
+import type { Plugin } from 'vite';
+
+/** Pictures, fonts and sounds are compressed already. */
+const TEXTS = /\.(html|js|css|json|svg)$/;
+
+async function compress(file: string): Promise<void> {
+  const text = await readFile(file);
+  await Promise.all([
+    promisify(brotliCompress)(text).then((twin) => writeFile(`${file}.br`, twin)),
+    promisify(gzip)(text, { level: 9 }).then((twin) => writeFile(`${file}.gz`, twin)),
+  ]);
+}
+
+/** Puts the compressed twins, which the server sends instead, beside the texts of the built game. */
+export function compressedTwins(): Plugin {
+  let folder = '';
+  return {
+    name: 'compressed-twins',
+    apply: 'build',
+    configResolved(config) {
+      folder = resolve(config.root, config.build.outDir);
+    },
+    async closeBundle() {
+      const files = readdirSync(folder, { recursive: true, encoding: 'utf8' });
+      await Promise.all(files.filter((file) => TEXTS.test(file)).map((file) => compress(join(folder, file))));
+    },
+  };
+}
