@@ -13,14 +13,14 @@ export interface Managers {
     init(): void;
     /** The coming login scene logs in with the host's token. */
     isFirstLogin: boolean;
-    savePlayerPVEPracticeData?(
+    savePlayerPVEPracticeData(
       score: number,
       travelIdx: number,
       order: number,
       wrongAnswers: number,
       time: number,
     ): Promise<unknown>;
-    savePlayerPVEChallengeData?(
+    savePlayerPVEChallengeData(
       stars: number,
       travelIdx: number,
       rightAnswers: number,
@@ -38,6 +38,7 @@ export interface Managers {
     getTravelByIdx(idx: number): Travel | undefined;
     getTravelByTravelID(gradeType: GradeType, travelId: number): Travel | undefined;
     getCurTravel(): Travel | undefined;
+    getTravelByKnowledgePoint(knowledgePointId: number): readonly Travel[] | undefined;
     getIsUnlockedByTravelId(idx: number): boolean;
     isFirstTravelOfKnowledgePoint(travel: Travel): boolean;
     readonly titleData: ReadonlyMap<number, TitleRecord>;

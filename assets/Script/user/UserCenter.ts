@@ -2,15 +2,18 @@ import { director } from '#engine/core/director';
 import { ResourceManager } from '../app/assets/ResourceManager.ts';
 import { eventCenter } from '../app/events/eventCenter.ts';
 import { hookCheckPoint } from '../app/log/PathTracing.ts';
+import { LOG_TAG, QZLog } from '../app/log/QZLog.ts';
 import { TumiCustomEvent } from '../data/AllEventEnum.ts';
 import { ConfigManagr } from '../data/config/ConfigManagr.ts';
 import type { CfgTeachingLevel } from '../data/config/configs.ts';
+import type { GradeType } from '../data/grades.ts';
 import type { HomePageAd } from '../data/managers.ts';
 import { SceneName } from '../data/paths.ts';
 import { Singleton } from '../data/Singleton.ts';
 import { services } from '../data/services.ts';
+import type { PlayerSingleTravelData, PracticeRecord } from '../data/storage/PlayerSingleTravelData.ts';
 import { ApiServiceManager } from '../net/ApiServiceManager.ts';
-import type { LevelRecords } from '../net/api/learning.ts';
+import type { LevelRecords, TravelRecord } from '../net/api/learning.ts';
 import { CalculateBridge } from '../net/host/CalculateBridge.ts';
 import { readAnnouncement, shownAnnouncement } from './home/announcement.ts';
 import { rememberGuest } from './home/guestSync.ts';
@@ -19,7 +22,15 @@ import { type LoadName, load } from './home/homeLoads.ts';
 import { loadTitles } from './home/questionTitles.ts';
 import { loadRunningActivities } from './home/runningActivities.ts';
 import { playTeachVideo, tryPlayVideo } from './home/teachingVideo.ts';
-import { analysisPVEData } from './progress/levelProgress.ts';
+import {
+  addList,
+  analysisPVEData,
+  judgeCurrentLevel,
+  judgeCurrentLevelRating,
+  playDataOf,
+  saveResult,
+} from './progress/levelProgress.ts';
+import { isPracticePassed, nextPractice } from './progress/practiceRules.ts';
 import { loadStreak, recordPractice } from './progress/streak.ts';
 import { goToLoginScene } from './session/goToLoginScene.ts';
 import { UpLoadKeywordLog } from './session/keywordLog.ts';
@@ -169,6 +180,70 @@ export class UserCenter extends Singleton {
   @hookCheckPoint
   analysisPVEData(): void {
     analysisPVEData(this.userModel, this.userPveData);
+  }
+
+  /** Files records of one kind of grade. */
+  @hookCheckPoint
+  analysisPveDataByGradeType(records: readonly TravelRecord[] | undefined, gradeType: GradeType): void {
+    const { pveModel } = this.userModel;
+    if (!records) return;
+    if (pveModel) addList(pveModel, records, gradeType);
+    else QZLog.error(LOG_TAG.UserCenter, 'analysisPveDataByGradeType()->pveModel is null!');
+  }
+
+  /** Travel index of the child's place. */
+  @hookCheckPoint
+  judgeCurrentLevel(): number {
+    return judgeCurrentLevel(this.userModel);
+  }
+
+  judgeCurrentLevelRating(): number {
+    return judgeCurrentLevelRating(this.userModel);
+  }
+
+  getPlayDataByIdx(idx: number): PlayerSingleTravelData | undefined {
+    return playDataOf(this.userModel, idx);
+  }
+
+  getPlayDataByOrder(idx: number, order: number): PracticeRecord | undefined {
+    return this.getPlayDataByIdx(idx)?.practiceData?.find((practice) => practice.order === order);
+  }
+
+  judgePlayerPracticePass(idx: number, order: number): boolean {
+    return isPracticePassed(this.getPlayDataByIdx(idx), order);
+  }
+
+  judgePracticeLevelAllPass(idx: number): boolean {
+    return !this.judgePracticeLevelNotPassOrder(idx);
+  }
+
+  /** The first practice to be passed before the travel's challenge, else 0. */
+  judgePracticeLevelNotPassOrder(idx: number): number {
+    return nextPractice(this.getPlayDataByIdx(idx));
+  }
+
+  /** Resolves once the backend, or for a guest the device, has been told; the model knows at once. */
+  @hookCheckPoint
+  savePlayerPVEPracticeData(
+    rightAnswers: number,
+    idx: number,
+    order: number,
+    wrongAnswers: number,
+    seconds: number,
+  ): Promise<void> {
+    return saveResult(this.userModel, idx, { order, rightAnswers, wrongAnswers, seconds });
+  }
+
+  /** As `savePlayerPVEPracticeData`. */
+  @hookCheckPoint
+  savePlayerPVEChallengeData(
+    stars: number,
+    idx: number,
+    rightAnswers: number,
+    wrongAnswers: number,
+    seconds: number,
+  ): Promise<void> {
+    return saveResult(this.userModel, idx, { stars, rightAnswers, wrongAnswers, seconds });
   }
 
   // Services for the rest of the game

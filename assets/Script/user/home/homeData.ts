@@ -20,6 +20,7 @@ export const GUEST_TAG = { user_pub_tag: ['login_0', 'other'] };
 const ACCOUNT_TAG = { user_pub_tag: ['login_1'] };
 
 const HOME_LOADS = [
+  'levelMap',
   'placement',
   'battles',
   'streak',
@@ -86,9 +87,10 @@ export async function loadWhatFailed(center: UserCenter, hasJustLoggedIn: boolea
   const came = await Promise.all(names.map((name) => load(center, name)));
   if (!lasts() || !came.includes(true)) return;
   const { userModel: child, userPveData } = center;
+  const hasCome = (name: LoadName) => came[names.indexOf(name)];
   // Levels played meanwhile stay, and with them the child's place.
-  if (child.pveModel?.playerTravelDatas.size) addRecords(child.pveModel, userPveData);
-  else analysisPVEData(child, userPveData);
+  if (hasCome('levelMap') || !child.pveModel?.playerTravelDatas.size) analysisPVEData(child, userPveData);
+  else if (hasCome('levels')) addRecords(child.pveModel, userPveData);
   eventCenter.emit(TumiCustomEvent.UpdateLevelUnlockInfo);
 }
 

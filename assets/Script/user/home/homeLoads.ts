@@ -13,6 +13,7 @@ import {
   readTaskData,
   type TaskRecord,
 } from '../../net/api/rewards.ts';
+import { sendResults } from '../progress/resultReports.ts';
 import { loadStreak } from '../progress/streak.ts';
 import { inSession, watchSession } from '../session/session.ts';
 import type { UserCenter } from '../UserCenter.ts';
@@ -53,6 +54,7 @@ const errorLine =
 const amongOthers = errorLine('updateTheDataNecessaryToEnterTheHomePage()->Promise.all');
 
 const loads = {
+  levelMap: { read: readLevelMap, report: amongOthers },
   guest: { read: ({ userModel }) => sendGuest(userModel), report: keyword('syncUserData') },
   gold: { read: readGold, report: keyword('requestUserGold') },
   diamonds: { read: readDiamonds, report: keyword('getDiamondAmount') },
@@ -120,11 +122,19 @@ async function readPlacement({ userModel: child }: UserCenter): Promise<void> {
   if (kept) start(kept.gradeType, kept.grade ?? kept.gradeId ?? 1, kept.startLevel ?? kept.travelId ?? 1);
 }
 
+/** Without it no record of a child finds its place. */
+async function readLevelMap(): Promise<void> {
+  const map = services.PVETopicDataManager;
+  if (map && !(await map.init())) throw new Error('there is no level map');
+}
+
 async function readLevels(center: UserCenter): Promise<void> {
   if (!center.isUserLogin()) return;
-  await inSession(ApiServiceManager.requestPveData(), (records) => {
-    center.userPveData = withGuest(records);
-  });
+  const read = () =>
+    inSession(ApiServiceManager.requestPveData(), (records) => {
+      center.userPveData = withGuest(records);
+    });
+  await inSession(sendResults(), read);
 }
 
 async function readBattles(center: UserCenter): Promise<void> {

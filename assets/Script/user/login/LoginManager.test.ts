@@ -159,8 +159,6 @@ describe('twenty children who log in and out as they like', () => {
     popups.triesAgain = () => next() < 0.7;
     phone.fate = () => ({ delay: next() * 0.4, end: pick([...Array(17), 'lost', 'lost', 'refused']) });
     const passed = new Passed();
-    /** Those of which the backend, or for a guest the device, has been told. */
-    const saved = new Passed();
     let level = 1;
     const playLevel = async () => {
       if (!isSessionComplete() || director.sceneName !== SceneName.MainScene) return;
@@ -168,7 +166,7 @@ describe('twenty children who log in and out as they like', () => {
       const child = center.userModel.ucId;
       const idx = level++;
       passed.add(child, idx);
-      if (await phone.pass(idx)) saved.add(child, idx);
+      await phone.pass(idx);
     };
     const answerPage = (...choices: string[]) =>
       phone.isPageOpen && phone.answerPage(pick(choices), pick(signals));
@@ -211,7 +209,8 @@ describe('twenty children who log in and out as they like', () => {
     for (const mobile of mobiles) {
       const account = await phone.accountOf(mobile);
       kept.push(...account.levels);
-      expect(account.levels).toEqual(expect.arrayContaining(saved.by(account.ucId)));
+      const reached = [...account.levels, ...phone.unsentLevels(account.ucId)];
+      expect(reached).toEqual(expect.arrayContaining(passed.by(account.ucId)));
       expect([...passed.by(account.ucId), ...byGuests]).toEqual(expect.arrayContaining(account.levels));
     }
     expect(kept).toEqual(expect.arrayContaining(byGuests));

@@ -19,8 +19,7 @@ export class PVEModel {
   /** The travel entered last. */
   snapshoot: PveSnapshoot | undefined;
 
-  /** The child stands at `currentLevel`, without saving it. */
-  constructor(private currentLevel = 1) {}
+  private currentLevel = 1;
 
   /** Travel index of the child's place. Setting it saves it, on the device and in the guide data of an account. */
   get CurrentLevel(): number {
@@ -34,6 +33,11 @@ export class PVEModel {
     const place = `${travel.gradeType}_${travel.travelId}`;
     LocalDataManager.Instance.setSingleValue(PLAYERPVEDATA.CurrentLevel, place);
     services.PlayerGuideDataManager?.ReportPlayerGuideData();
+  }
+
+  /** The child stands there, without saving it. */
+  standAt(idx: number): void {
+    this.currentLevel = idx;
   }
 
   getPlayData(idx: number): PlayerSingleTravelData | undefined {

@@ -1,3 +1,4 @@
+import { LOG_TAG, QZLog } from '../../app/log/QZLog.ts';
 import { GradeType } from '../../data/grades.ts';
 import { services } from '../../data/services.ts';
 import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
@@ -6,15 +7,20 @@ import { currentKey, readObject } from '../../data/storage/userObjects.ts';
 import { PLAYERPVEDATA } from '../../data/storageKeys.ts';
 import type { LevelRecords, TravelRecord } from '../../net/api/learning.ts';
 import type { UserModel } from '../UserModel.ts';
+import { enterResult, type LevelResult, newRecord } from './levelResult.ts';
 import { PVEModel } from './PVEModel.ts';
+import { reportResult, unsentResults } from './resultReports.ts';
+
+/** The place of a child whose placement test has just ended. */
+const PLACED = '0_0';
+
+const map = () => services.PVETopicDataManager;
 
 /** Builds the child's progress anew: an account's from the backend's records, a guest's from the device. */
 export function analysisPVEData(child: UserModel, records: LevelRecords | undefined): void {
-  const progress = new PVEModel(judgeCurrentLevel());
+  const progress = new PVEModel();
   child.pveModel = progress;
   if (child._isUserJoined) {
-    // As long as nobody knows the account's levels, the place that it has saved must stay.
-    if (!records) return;
     addRecords(progress, records);
   } else {
     const local = LocalDataManager.Instance;
@@ -22,18 +28,31 @@ export function analysisPVEData(child: UserModel, records: LevelRecords | undefi
     child.Diamond = Number.parseInt(local.getSingleValue(PLAYERPVEDATA.Diamond, true) ?? '', 10);
     progress.playerTravelDatas = local.getPlayerPVEData();
   }
-  progress.CurrentLevel = judgeCurrentLevel();
+  const place = judgeCurrentLevel(child);
+  // As long as nobody knows the account's levels, the place that it has saved must stay.
+  if (child._isUserJoined && !records) progress.standAt(place);
+  else progress.CurrentLevel = place;
 }
 
-/** Files the backend's records, each in place of an earlier one of the same travel. */
+/** Files what the backend has just told, each record in place of an earlier one, and what it doesn't know yet. */
 export function addRecords(progress: PVEModel, records: LevelRecords | undefined): void {
+  const unsent = unsentResults().flatMap((result) => {
+    const travel = map()?.getTravelByTravelID(result.gradeType, result.travelId);
+    return travel ? [{ travel, result }] : [];
+  });
+  for (const { travel } of unsent) progress.playerTravelDatas.delete(travel.idx);
   addList(progress, records?.kindergarten, GradeType.preSchool);
   addList(progress, records?.primarySchool, GradeType.schoolAge);
+  for (const { travel, result } of unsent) enterResult(progress, travel, result);
 }
 
-function addList(progress: PVEModel, list: readonly TravelRecord[] = [], gradeType: GradeType): void {
-  for (const record of list) {
-    const idx = services.PVETopicDataManager?.getTravelByTravelID(gradeType, record.travelId)?.idx;
+export function addList(
+  progress: PVEModel,
+  list: readonly TravelRecord[] | undefined,
+  gradeType: GradeType,
+): void {
+  for (const record of list ?? []) {
+    const idx = map()?.getTravelByTravelID(gradeType, record.travelId)?.idx;
     const travel = new PlayerSingleTravelData(
       record.travelId,
       idx,
@@ -51,10 +70,53 @@ function addList(progress: PVEModel, list: readonly TravelRecord[] = [], gradeTy
   }
 }
 
-/** Index of the travel where the child stood last. */
-function judgeCurrentLevel(): number {
+/** Index of the travel where the child stands: as saved, else where they played last, else the first. */
+export function judgeCurrentLevel(child: UserModel): number {
+  if (!child.pveModel) {
+    QZLog.error(LOG_TAG.UserCenter, 'judgeCurrentLevel()-> pveModel is null!');
+    return 1;
+  }
   const place = String(readObject(currentKey())[PLAYERPVEDATA.CurrentLevel] ?? '');
+  if (place === PLACED) return judgeCurrentLevelRating(child);
   const [gradeType, travelId] = place.split('_').map(Number);
-  if (!gradeType || !travelId) return 1;
-  return services.PVETopicDataManager?.getTravelByTravelID(gradeType, travelId)?.idx ?? 1;
+  const saved = map()?.getTravelByTravelID(gradeType!, travelId!)?.idx;
+  return saved ?? child.pveModel.getLatestPlayedTravel()?.idx ?? 1;
+}
+
+/** The first travel that isn't passed of the knowledge point where the placement test ended. */
+export function judgeCurrentLevelRating(child: UserModel): number {
+  const start = map()?.getTravelByTravelID(child.curRatingGradeType, child.curRatingStartLevel);
+  if (!start) return 1;
+  const travels = map()?.getTravelByKnowledgePoint(start.knowledgePointId) ?? [];
+  return (travels.find(({ idx }) => !child.pveModel?.isPlayedLevel(idx)) ?? start).idx;
+}
+
+/** The record of a travel; a new one, which nobody keeps, where the child hasn't played. */
+export function playDataOf({ pveModel }: UserModel, idx: number): PlayerSingleTravelData | undefined {
+  const travel = map()?.getTravelByIdx(idx);
+  return pveModel?.getPlayData(idx) ?? (travel && newRecord(travel));
+}
+
+/** Enters what a level brought into the child's progress and makes it last, before anything else happens. */
+export async function saveResult(
+  child: UserModel,
+  idx: number,
+  play: Omit<LevelResult, 'gradeType' | 'travelId'>,
+): Promise<void> {
+  const progress = child.pveModel;
+  const travel = map()?.getTravelByIdx(idx);
+  const isPractice = play.order !== undefined;
+  if (!progress) {
+    const place = isPractice ? 'savePlayerPVEPracticeData' : 'savePlayerPVEChallengeData';
+    QZLog.error(LOG_TAG.UserCenter, `${place}()->userModel.pveModel is null!`);
+    return;
+  }
+  if (!travel) {
+    if (!isPractice) console.log('错误，用户还没练习数据就玩了挑战关卡');
+    return;
+  }
+  const result = { ...play, gradeType: travel.gradeType, travelId: travel.travelId };
+  enterResult(progress, travel, result);
+  if (child._isUserJoined) await reportResult(result);
+  else LocalDataManager.Instance.setPlayerPVEData(progress.playerTravelDatas);
 }

@@ -7,14 +7,13 @@ import type { Backend } from '../../../../server/testing/backend.ts';
 import { eventCenter } from '../../app/events/eventCenter.ts';
 import { NativeEventName } from '../../data/AllEventEnum.ts';
 import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
-import { PlayerSingleTravelData } from '../../data/storage/PlayerSingleTravelData.ts';
 import { RATING } from '../../data/storageKeys.ts';
 import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
-import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
 import { startHostStub } from '../../net/testing/hostStub.ts';
 import { NetworkModuleNative } from '../../net/transport/NetworkModuleNative.ts';
 import { tumi } from '../../net/tumi.ts';
 import { LoginManager } from '../login/LoginManager.ts';
+import { unsentResults } from '../progress/resultReports.ts';
 import { UserCenter } from '../UserCenter.ts';
 
 interface GameRequest {
@@ -124,6 +123,13 @@ export class Phone {
     return { ucId: ucId as string, levels };
   }
 
+  /** What the device keeps until the backend takes it. */
+  unsentLevels(ucId: string): number[] {
+    return unsentResults(`User_${ucId}`).map(
+      ({ gradeType, travelId }) => map.getTravelIdx(gradeType, travelId)!,
+    );
+  }
+
   /** A guest has been placed at the start of the map. */
   async placeGuest(): Promise<void> {
     const placement = { gradeType: 1, gradeId: 1, travelId: 1 };
@@ -131,21 +137,9 @@ export class Phone {
     await UserCenter.Instance.requestUserLevelInfo();
   }
 
-  /** The child passes a level with three stars. False when the backend didn't take an account's result. */
-  async pass(idx: number): Promise<boolean> {
-    const child = UserCenter.Instance.userModel;
-    const { travelId, gradeType } = map.getTravelByIdx(idx)!;
-    const time = '2027-01-01 10:00:00';
-    const travel = new PlayerSingleTravelData(travelId, idx, 1, 5, 3, 5, 0, 20, [], gradeType, time);
-    child.pveModel?.playerTravelDatas.set(idx, travel);
-    if (!child._isUserJoined) {
-      LocalDataManager.Instance.setPlayerPVEData(child.pveModel!.playerTravelDatas);
-      return true;
-    }
-    return ApiServiceManager.requestReportPveChallengeData(3, idx, 5, 0, 20).then(
-      () => true,
-      () => false,
-    );
+  /** The child passes a level with three stars. */
+  pass(idx: number): Promise<void> {
+    return UserCenter.Instance.savePlayerPVEChallengeData(3, idx, 5, 0, 20);
   }
 
   private async request({ header, request }: GameRequest): Promise<unknown> {

@@ -1,0 +1,66 @@
+import type { GradeType } from '../../data/grades.ts';
+import { SVR_DATE_FMT } from '../../data/levels.ts';
+import { PlayerSingleTravelData, type PracticeRecord } from '../../data/storage/PlayerSingleTravelData.ts';
+import type { Travel } from '../../data/Travel.ts';
+import TimeUtil from '../../data/tools/TimeUtil.ts';
+import type { PVEModel } from './PVEModel.ts';
+
+/** What a child reached in one play of a level. */
+export interface LevelResult {
+  gradeType: GradeType;
+  travelId: number;
+  /** Of a practice level. */
+  order?: number;
+  /** Of a challenge. */
+  stars?: number;
+  rightAnswers: number;
+  wrongAnswers: number;
+  seconds: number;
+}
+
+/** Plays of a practice that are counted: so many pass it. */
+const MOST_PLAYS = 3;
+
+const now = () => TimeUtil.formatDate(SVR_DATE_FMT);
+
+/** A travel that the child hasn't played. */
+export const newRecord = ({ travelId, idx, gradeType }: Travel): PlayerSingleTravelData =>
+  new PlayerSingleTravelData(travelId, idx, 0, 0, 0, 0, 0, 0, [], gradeType, now());
+
+/** Enters the result into the child's progress. */
+export function enterResult(progress: PVEModel, travel: Travel, result: LevelResult): void {
+  const known = progress.playerTravelDatas.get(travel.idx);
+  const record = known ?? newRecord(travel);
+  progress.playerTravelDatas.set(travel.idx, record);
+  record.updateTime = now();
+  if (result.order === undefined) enterChallenge(record, result);
+  else enterPractice(record, practiceOf(result, result.order), !known);
+}
+
+function enterChallenge(record: PlayerSingleTravelData, result: LevelResult): void {
+  record.star = Math.max(record.star, result.stars ?? 0);
+  record.correctQuestionNumber = result.rightAnswers;
+  record.incorrectQuestionNumber = result.wrongAnswers;
+  record.timeCost = Math.floor(result.seconds);
+}
+
+function enterPractice(record: PlayerSingleTravelData, play: PracticeRecord, isFirst: boolean): void {
+  const { order, ...totals } = play;
+  if (isFirst) Object.assign(record, totals);
+  record.practiceData ??= [];
+  const known = record.practiceData.filter((practice) => practice.order === order);
+  if (!known.length) record.practiceData.push(play);
+  for (const practice of known) {
+    practice.practiceCount = Math.min(practice.practiceCount + 1, MOST_PLAYS);
+    practice.practiceMaxScore = Math.max(practice.practiceMaxScore, play.practiceMaxScore);
+  }
+}
+
+const practiceOf = ({ rightAnswers, wrongAnswers, seconds }: LevelResult, order: number): PracticeRecord => ({
+  order,
+  practiceCount: 1,
+  practiceMaxScore: rightAnswers,
+  correctQuestionNumber: rightAnswers,
+  incorrectQuestionNumber: wrongAnswers,
+  timeCost: seconds,
+});
