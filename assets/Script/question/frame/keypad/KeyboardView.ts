@@ -1,0 +1,140 @@
+import { type ClickEvent, Component, Label, type Node } from '#engine';
+import { eventCenter } from '../../../app/events/eventCenter.ts';
+import { AudioClips } from '../../../app/sound/AudioClips.ts';
+import { AudioController } from '../../../app/sound/AudioController.ts';
+import { EventQuestion } from '../../../data/AllEventEnum.ts';
+import { KeyboardType } from '../../../data/questions/topicSets.ts';
+import { questionType } from '../../../data/questions/topicTypes.ts';
+import { CommonTools } from '../../../data/tools/CommonTools.ts';
+import { ignoreMultiClick } from '../../../data/tools/decorators.ts';
+import { keyPlaces, type Pad } from './keyPlaces.ts';
+import { digitKey, KEYBOARD, type KeyKind, SYMBOL_2_NODE } from './keys.ts';
+
+/** Milliseconds in which a second press of the same kind is a bouncing finger. */
+const BOUNCE = 200;
+const TABLET_SCALE = 0.7;
+/** Part of a key's height that its text takes, and the most that it may be. Some signs are small in the font. */
+const TEXT = { part: 0.64, most: 140 };
+const SMALL_SIGNS = { '+': 1.4, '-': 1.4, '=': 1.15, '.': 1.6 } as Record<string, number>;
+
+/** The keys below a question. It holds no answer: every press is told on the event hub. */
+export class KeyboardView extends Component {
+  NumberClick_node!: Node;
+  SymbbolClickCompare_node!: Node;
+  SymbbolClickPlusOrMinus_node!: Node;
+  DotClick!: Node;
+  Button_ok!: Node;
+  Button_delete!: Node;
+  RootNode!: Node;
+  tray!: Node;
+
+  /** Label of a switch between the formula in a row and in a column. */
+  curCut = '切换横式';
+
+  /** Of the screen, from its bottom edge up. */
+  get height(): number {
+    return this.tray.height * this.RootNode.scaleY;
+  }
+
+  /** Shows the pad that a question of this type is answered with. */
+  switchKeyboard(topicType: number, _topicSplit?: readonly string[]): string {
+    const signs = questionType(topicType)?.pad;
+    this.show(signs === 'compare' || signs === 'plusMinus' ? signs : 'digits', signs === 'decimal');
+    if (topicType >= 1 && topicType <= 4) this.curCut = '切换竖式';
+    else if (topicType === 5 || topicType === 6) this.curCut = '切换横式';
+    return this.curCut;
+  }
+
+  switchKeyboardType(type: KeyboardType): void {
+    const pads: Partial<Record<KeyboardType, Pad>> = {
+      [KeyboardType.Number]: 'digits',
+      [KeyboardType.Float]: 'digits',
+      [KeyboardType.Comparison]: 'compare',
+      [KeyboardType.Operator]: 'plusMinus',
+    };
+    this.show(pads[type] ?? null, type === KeyboardType.Float);
+  }
+
+  /** The key that a guide points at. */
+  getKeyNode(keyType: KeyKind, keyValue: string): Node | null {
+    if (keyType === KEYBOARD.NUM) return this.NumberClick_node.getChildByName(digitKey(keyValue));
+    const name = keyType === KEYBOARD.SYMBOL && SYMBOL_2_NODE[keyValue];
+    if (!name) return null;
+    const pad = '+-'.includes(keyValue) ? this.SymbbolClickPlusOrMinus_node : this.SymbbolClickCompare_node;
+    return pad.getChildByName(name);
+  }
+
+  @ignoreMultiClick(BOUNCE)
+  buttonClick_num(_event: ClickEvent | null, digit: string): void {
+    this.press(KEYBOARD.NUM, digit);
+  }
+
+  @ignoreMultiClick(BOUNCE)
+  buttonClick_symbol(_event: ClickEvent | null, symbol: string): void {
+    this.press(KEYBOARD.SYMBOL, symbol);
+  }
+
+  @ignoreMultiClick(BOUNCE)
+  buttonClick_dot(event: ClickEvent | null, dot: string): void {
+    this.buttonClick_symbol(event, dot);
+  }
+
+  @ignoreMultiClick(BOUNCE)
+  buttonClick_ok(_event?: ClickEvent | null, _data?: string): void {
+    this.press(KEYBOARD.OK);
+  }
+
+  @ignoreMultiClick(BOUNCE)
+  buttonClick_del(_event?: ClickEvent | null, _data?: string): void {
+    this.press(KEYBOARD.DEL, undefined, AudioClips.Instance.clickDelete);
+  }
+
+  @ignoreMultiClick(BOUNCE)
+  buttonClick_skip(_event: ClickEvent | null, data: string): void {
+    this.press(KEYBOARD.SKIP, data);
+  }
+
+  emitEvent(key: KeyKind, value?: string): void {
+    eventCenter.emit(EventQuestion.KeyboardClick, key, value);
+  }
+
+  protected override onLoad(): void {
+    if (CommonTools.Instance.getIsPad()) this.RootNode.scale = TABLET_SCALE;
+    this.show('digits', false);
+  }
+
+  private press(key: KeyKind, value?: string, clip = AudioClips.Instance.clickNumber): void {
+    // Ends the voice that reads the task, but sounds together with the verdict that the key may bring.
+    AudioController.Instance.stopEffect();
+    void AudioController.Instance.playOneShot(clip);
+    this.emitEvent(key, value);
+  }
+
+  private show(pad: Pad | null, withDot: boolean): void {
+    this.NumberClick_node.active = pad === 'digits';
+    this.SymbbolClickCompare_node.active = pad === 'compare';
+    this.SymbbolClickPlusOrMinus_node.active = pad === 'plusMinus';
+    this.DotClick.active = withDot;
+    this.Button_ok.active = !withDot;
+    this.arrange(pad ?? 'digits');
+  }
+
+  private arrange(pad: Pad): void {
+    const { width, height, keys } = keyPlaces(pad, CommonTools.Instance.getIsPad());
+    this.tray.setSize(width, height);
+    for (const [sign, place] of keys) {
+      for (const key of this.keysOf(sign)) {
+        key.setSize(place.width, place.height).setPosition(place.x, place.y);
+        const label = key === this.Button_ok ? null : key.getComponentInChildren(Label);
+        const size = Math.min(place.height * TEXT.part, TEXT.most);
+        if (label) label.size = size * (SMALL_SIGNS[label.text] ?? 1);
+      }
+    }
+  }
+
+  private keysOf(sign: string): Node[] {
+    if (sign === 'd') return [this.Button_delete];
+    if (sign === 'k') return [this.Button_ok, this.DotClick.getChildByName('Button_dot')!];
+    return [this.getKeyNode(/\d/.test(sign) ? KEYBOARD.NUM : KEYBOARD.SYMBOL, sign)!];
+  }
+}
