@@ -16,14 +16,12 @@ function open(height = 1663): KeyboardView {
 }
 
 beforeEach(() => {
-  vi.useFakeTimers({ toFake: ['setTimeout'] });
   vi.spyOn(AudioController.Instance, 'playOneShot').mockResolvedValue();
   heard.length = 0;
   eventCenter.on('keyBoardClickEvent', (...key) => heard.push(key), heard);
 });
-afterEach(() => {
-  vi.runAllTimers();
-  vi.useRealTimers();
+afterEach(async () => {
+  await stage.advance(0.2);
   vi.restoreAllMocks();
   eventCenter.targetOff(heard);
 });
@@ -33,13 +31,13 @@ test('every key tells its kind and its sign, once for a bouncing finger', async 
   await stage.tap('Number_7');
   await stage.tap('Number_7');
   await stage.tap('Button_ok');
-  vi.advanceTimersByTime(200);
+  await stage.advance(0.2);
   await stage.tap('Number_0');
   await stage.tap('Button_delete');
   keypad.switchKeyboard(1);
   await stage.tap('Button_dot');
   keypad.switchKeyboard(83);
-  vi.advanceTimersByTime(200);
+  await stage.advance(0.2);
   await stage.tap('Symbol_4');
   expect(heard).toEqual([
     ['数字', '7'],
