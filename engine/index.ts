@@ -48,6 +48,7 @@ export { Mask, type MaskShape } from './widgets/Mask.ts';
 export { PageIndicator } from './widgets/PageIndicator.ts';
 export { PageView } from './widgets/PageView.ts';
 export { Painter } from './widgets/Painter.ts';
+export { Particles, type Spray } from './widgets/Particles.ts';
 export { ProgressBar, type ProgressMode } from './widgets/ProgressBar.ts';
 export type { Picture } from './widgets/picture.ts';
 export { RichText } from './widgets/RichText.ts';

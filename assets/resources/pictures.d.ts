@@ -284,7 +284,11 @@ interface PictureNames {
   'Texture/duck/shadow': true;
   'Texture/duck/tail': true;
   'Texture/duck/wing': true;
+  'Texture/effects/dot': true;
+  'Texture/effects/drop': true;
   'Texture/effects/flash': true;
+  'Texture/effects/leaf': true;
+  'Texture/effects/leaf-light': true;
   'Texture/effects/puff': true;
   'Texture/effects/ring': true;
   'Texture/effects/spark-blue': true;
@@ -294,6 +298,7 @@ interface PictureNames {
   'Texture/effects/star-blue': true;
   'Texture/effects/star-gold': true;
   'Texture/effects/star-pink': true;
+  'Texture/effects/strip': true;
   'Texture/farm-land/meadow': true;
   'Texture/farm/arm': true;
   'Texture/farm/bc-body': true;

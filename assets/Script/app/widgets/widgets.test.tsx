@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { Align, Button, Handler, Label, Node, Prefab, ref, Sprite } from '#engine';
+import { Align, assets, Button, Handler, Label, Node, Prefab, ref, Sprite } from '#engine';
 import { Stage } from '#engine/testing/stage';
 import { ScrollView } from '#engine/widgets/ScrollView';
 import FlyCoin from '../../../resources/Prefabs/FlyCoin.tsx';
@@ -7,6 +7,7 @@ import { platform, usePlatform } from '../../data/platform.ts';
 import { services } from '../../data/services.ts';
 import { eventCenter } from '../events/eventCenter.ts';
 import { AudioController } from '../sound/AudioController.ts';
+import { burst } from './burst.ts';
 import { type CoinFlight, collectionAni } from './CoinCollect.ts';
 import { CommonBg } from './CommonBg.ts';
 import { CommonGold } from './CommonGold.ts';
@@ -25,6 +26,20 @@ const tablet = { width: 768, height: 1024 };
 beforeEach(() => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   stage = new Stage();
+});
+
+test('bursts share what flies, and let it go when it has fallen or its parent is gone', async () => {
+  const [parent, other] = [stage.show(new Node()), stage.show(new Node())];
+  const star = assets.spriteFrame('Texture/effects/star-gold')!;
+  await burst(parent, 'stars', { x: 5, y: 6 });
+  await burst(other, 'stars');
+  const [node] = parent.children;
+  expect([node!.position, star.refCount]).toEqual([{ x: 5, y: 6 }, 2]);
+  other.destroy();
+  await stage.advance(1.2);
+  expect([parent.children.length, star.refCount]).toEqual([0, 0]);
+  await burst(parent, 'water');
+  expect(parent.children).toEqual([node]);
 });
 
 test('a reward of nothing is delivered at once', async () => {
