@@ -6,6 +6,12 @@ import { pictures } from './tools/pictures/vite-plugin.ts';
 export default defineConfig({
   base: './',
   plugins: [fonts(), pictures(), compressedTwins()],
+  server: {
+    fs: {
+      // Takes the place of Vite's own list. The children's data lie in ".data".
+      deny: ['**/.data/**', '**/.git/**', '.env', '.env.*', '.npmrc', '*.{crt,pem,key,p12,pfx,cer,der}'],
+    },
+  },
   build: {
     target: 'es2022',
     // Component classes are found by their names, so the build may not shorten them.

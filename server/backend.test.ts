@@ -1,7 +1,10 @@
+import { readFileSync } from 'node:fs';
 import { afterAll, beforeAll, describe, expect, it, vi } from 'vitest';
 import { travelRows } from '#curriculum';
 import { HttpAPI } from '#script/net/transport/HttpAPI';
+import { DAY } from './clock.ts';
 import { endpoints } from './endpoints.ts';
+import { clean } from './housekeeping.ts';
 import { Backend, type Child, freshDatabase } from './testing/backend.ts';
 
 const user = '/api/varko/user';
@@ -87,6 +90,26 @@ describe.each(['SQLite', 'PostgreSQL'] as const)('the backend on %s', (kind) => 
     const wrong = next === '000000' ? '000001' : '000000';
     for (let guess = 0; guess < 5; guess++) expect(await login(wrong)).toBe('WRONG_CODE');
     expect(await login(next)).toBe('WRONG_CODE');
+  });
+
+  test('a stranger who guesses does not keep the owner of a number out, and many get nowhere', async () => {
+    const guesses = async (address: string, count: number, code: string) => {
+      const login = { mobile: '13800000004', verifyCode: code };
+      const replies = Array.from({ length: count }, () =>
+        backend.ask('POST /api/user-center/mobile/verifyCodeLogin', login, { address }),
+      );
+      return (await Promise.all(replies)).map((reply) => reply.code);
+    };
+    const send = async () =>
+      (await backend.ask('POST /api/user-center/mobile/sendVerifyCode', { mobile: '13800000004' })).data
+        .verifyCode;
+    const code = await send();
+    const wrong = code === '000000' ? '000001' : '000000';
+    await guesses('stranger', 50, wrong);
+    expect(await guesses('owner', 1, code)).toEqual(['SUCCESS']);
+    const next = await send();
+    for (let sender = 0; sender < 10; sender++) await guesses(`stranger ${sender}`, 5, wrong);
+    expect(await guesses('owner', 1, next)).toEqual(['WRONG_CODE']);
   });
 
   test('keeps levels by their best and their first play', async () => {
@@ -439,19 +462,33 @@ describe.each(['SQLite', 'PostgreSQL'] as const)('the backend on %s', (kind) => 
   });
 
   test('a removed account takes everything along', async () => {
-    const child = await backend.logIn('13800000009');
-    const { ucId } = await child.get(`POST ${user}/v1/join`);
+    const mobile = '13800000009';
+    const child = await backend.logIn(mobile);
     await child.get(`POST ${user}/v3/reportPracticeData`, practice);
-    const { data } = await backend.ask('POST /api/user-center/mobile/sendVerifyCode', {
-      mobile: '13800000009',
-    });
+    const { data } = await backend.ask('POST /api/user-center/mobile/sendVerifyCode', { mobile });
     await child.get('POST /api/user-center/removeAccount', { verifyCode: data.verifyCode });
     expect(await child.ask(`GET ${user}/v1/get/gold`)).toMatchObject({ status: 1001 });
-    const rows = await backend.store.read
-      .selectFrom('travel')
-      .selectAll()
-      .where('accountId', '=', ucId)
-      .execute();
-    expect(rows).toEqual([]);
+    for (const table of ['account', 'verifyCode'] as const) {
+      const kept = backend.store.read.selectFrom(table).select('mobile').where('mobile', '=', mobile);
+      expect(await kept.execute()).toEqual([]);
+    }
+    if (kind === 'SQLite')
+      for (const file of [database!.url, `${database!.url}-wal`])
+        expect(readFileSync(file).includes(mobile)).toBe(false);
+  });
+
+  test('codes and logs go at their time', async () => {
+    const mobile = '13800000010';
+    await backend.ask('POST /api/user-center/mobile/sendVerifyCode', { mobile });
+    await backend.ask('POST /api/user-center/log', { lines: ['slow'] });
+    const kept = async (days: number) => {
+      await clean(backend.store, backend.settings, Date.now() + days * DAY);
+      const codes = backend.store.read.selectFrom('verifyCode').where('mobile', '=', mobile);
+      const logs = backend.store.read.selectFrom('message');
+      return [await codes.selectAll().execute(), await logs.selectAll().execute()].map((rows) => rows.length);
+    };
+    expect(await kept(0)).toEqual([1, 1]);
+    expect(await kept(1)).toEqual([0, 1]);
+    expect(await kept(31)).toEqual([0, 0]);
   });
 });

@@ -3,13 +3,15 @@ import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
-import { join } from 'node:path';
+import { dirname, join, resolve } from 'node:path';
 import { text } from 'node:stream/consumers';
 import { fileURLToPath } from 'node:url';
 import Database from 'libsql';
 import { afterAll, beforeAll, describe, expect, it } from 'vitest';
+import { serveSources } from '../tools/sources.ts';
 import { type RunningServer, startServer } from './main.ts';
 import { makePatch } from './patches/makePatch.ts';
+import { readSettings } from './settings.ts';
 import { ended } from './testing/postgres.ts';
 
 const folder = mkdtempSync(join(tmpdir(), 'game-server-'));
@@ -135,15 +137,23 @@ describe('the server', () => {
     expect(senders).toEqual(expect.arrayContaining([{ accountId: pass.split('.')[0] }, { accountId: null }]));
   });
 
-  it('keeps a photo for a logged-in child', async () => {
+  it('keeps the latest photos of a logged-in child, until the account goes', async () => {
     const photo = Uint8Array.from([0xff, 0xd8, 0xff, 1, 2, 3]);
     const upload = `${server.url}/api/user-center/upload`;
     expect(await post(upload, photo)).toMatchObject({ status: 1001 });
     const token = await logIn(server.url, '13800000000');
     expect(await post(upload, '<script>', token)).toMatchObject({ code: 'BAD_REQUEST' });
-    const kept = await fetch((await post(upload, photo, token)).data.url);
+    expect(await post(upload, new Uint8Array(2 ** 24), token)).toMatchObject({ code: 'TOO_LARGE' });
+    const urls: string[] = [];
+    for (let i = 0; i < 21; i++) urls.push((await post(upload, photo, token)).data.url);
+    const kept = await fetch(urls.at(-1)!);
     expect(kept.headers.get('content-type')).toBe('image/jpeg');
     expect(new Uint8Array(await kept.arrayBuffer())).toEqual(photo);
+    const isThere = async (url: string) => (await fetch(url)).status === 200;
+    expect(await Promise.all([urls[0]!, urls[1]!].map(isThere))).toEqual([false, true]);
+    const removal = JSON.stringify({ verifyCode: testVerifyCode });
+    await post(`${server.url}/api/user-center/removeAccount`, removal, token);
+    expect(await isThere(urls.at(-1)!)).toBe(false);
   });
 
   it('has only its own photos judged', async () => {
@@ -181,21 +191,51 @@ describe('the server', () => {
   });
 });
 
+it('lets others in only in production, where no code opens every account', () => {
+  expect(() => readSettings({ HOST: '0.0.0.0' })).toThrow('NODE_ENV=production');
+  const open = { HOST: '0.0.0.0', NODE_ENV: 'production', SERVER_SECRET: 'x' };
+  expect(readSettings(open)).toMatchObject({ host: '0.0.0.0', testVerifyCode: '' });
+});
+
+it("the sources' server keeps the children's data to itself", async () => {
+  mkdirSync('.data', { recursive: true });
+  const file = join(mkdtempSync('.data/test-'), 'game.db');
+  writeFileSync(file, '13800000000');
+  const sources = await serveSources();
+  for (const path of [
+    file,
+    `${file}?raw`,
+    `${file}?import&raw`,
+    `@fs${resolve(file)}`,
+    file.replace('.', '%2e'),
+  ])
+    expect(await (await fetch(sources.address + path)).text()).not.toContain('13800000000');
+  await sources.close();
+  rmSync(dirname(file), { recursive: true });
+});
+
+/** A server in a process of its own. */
+async function start(database: string) {
+  const main = fileURLToPath(new URL('main.ts', import.meta.url));
+  const process = spawn('node', ['--import', 'tsx', main], {
+    env: { ...globalThis.process.env, PORT: '0', DATABASE_URL: database, TEST_VERIFY_CODE: testVerifyCode },
+    stdio: ['ignore', 'pipe', 'inherit'],
+  });
+  const url = await new Promise<string>((resolve, reject) => {
+    process.stdout.on('data', (text) => resolve(String(text).match(/http:\S+/)![0]));
+    process.once('exit', () => reject(new Error('The server did not start')));
+  });
+  return { process, url };
+}
+
+it('several processes open one new file together, and end when they are told', async () => {
+  const servers = await Promise.all([1, 2, 3, 4].map(() => start(join(folder, 'shared.db'))));
+  await Promise.all(servers.map((server) => ended(server.process, 'SIGTERM')));
+}, 60_000);
+
 it('loses nothing that it has answered when it is killed', async () => {
   const database = join(folder, 'killed.db');
-  const start = async () => {
-    const main = fileURLToPath(new URL('main.ts', import.meta.url));
-    const process = spawn('node', ['--import', 'tsx', main], {
-      env: { ...globalThis.process.env, PORT: '0', DATABASE_URL: database, TEST_VERIFY_CODE: testVerifyCode },
-      stdio: ['ignore', 'pipe', 'inherit'],
-    });
-    const url = await new Promise<string>((resolve, reject) => {
-      process.stdout.on('data', (text) => resolve(String(text).match(/http:\S+/)![0]));
-      process.once('exit', () => reject(new Error('The server did not start')));
-    });
-    return { process, url };
-  };
-  const first = await start();
+  const first = await start(database);
   const token = await logIn(first.url, '13800000000');
   let answered = 0;
   const play = async () => {
@@ -221,7 +261,7 @@ it('loses nothing that it has answered when it is killed', async () => {
   await ended(first.process, 'SIGKILL');
   await playing;
 
-  const second = await start();
+  const second = await start(database);
   const headers = { 'CX-UserAgent-appUserAuthToken': token };
   const reply = await (await fetch(`${second.url}/api/varko/user/v3/getPveData`, { headers })).json();
   await ended(second.process, 'SIGTERM');

@@ -1,3 +1,4 @@
+import type { Server } from 'node:http';
 import { pathToFileURL } from 'node:url';
 import { serve } from '@hono/node-server';
 
@@ -5,6 +6,9 @@ import { keepHouse } from './housekeeping.ts';
 import { createApp } from './http/app.ts';
 import { readSettings, type Settings } from './settings.ts';
 import { openStore } from './store/store.ts';
+
+/** Milliseconds that answers under way may take when the server is to end. */
+const PATIENCE = 5000;
 
 export interface RunningServer {
   port: number;
@@ -18,14 +22,12 @@ export async function startServer(changes: Partial<Settings> = {}): Promise<Runn
   const settings = { ...readSettings(), ...changes };
   const store = await openStore(settings.database, settings.databaseConnections);
   const app = createApp(store, settings);
-  const { server, port } = await new Promise<{ server: ReturnType<typeof serve>; port: number }>(
-    (resolve, reject) => {
-      const server = serve({ fetch: app.fetch, port: settings.port, hostname: settings.host }, (address) =>
-        resolve({ server, port: address.port }),
-      );
-      server.once('error', reject);
-    },
-  ).catch(async (failure) => {
+  const { server, port } = await new Promise<{ server: Server; port: number }>((resolve, reject) => {
+    const server = serve({ fetch: app.fetch, port: settings.port, hostname: settings.host }, (address) =>
+      resolve({ server, port: address.port }),
+    ) as Server;
+    server.once('error', reject);
+  }).catch(async (failure) => {
     await store.close();
     throw failure;
   });
@@ -34,17 +36,19 @@ export async function startServer(changes: Partial<Settings> = {}): Promise<Runn
     port,
     url: `http://${settings.host === '0.0.0.0' ? 'localhost' : settings.host}:${port}`,
     async close() {
+      const impatience = setTimeout(() => server.closeAllConnections(), PATIENCE);
       await new Promise<void>((resolve) => {
         server.close(() => resolve());
-        if ('closeIdleConnections' in server) server.closeIdleConnections();
       });
+      clearTimeout(impatience);
       await leaveHouse();
       await store.close();
     },
   };
 }
 
-if (process.argv[1] && import.meta.url === pathToFileURL(process.argv[1]).href) {
+/** Serves until the process is told to end. */
+export async function runServer(): Promise<void> {
   const server = await startServer().catch((failure: NodeJS.ErrnoException) => {
     if (failure.code !== 'EADDRINUSE') throw failure;
     console.error(`Port ${readSettings().port} is taken: choose another one with PORT.`);
@@ -54,3 +58,5 @@ if (process.argv[1] && import.meta.url === pathToFileURL(process.argv[1]).href) 
   for (const signal of ['SIGINT', 'SIGTERM'] as const)
     process.once(signal, () => server.close().finally(() => process.exit(0)));
 }
+
+if (process.argv[1] && import.meta.url === pathToFileURL(process.argv[1]).href) await runServer();

@@ -1,13 +1,14 @@
 import { randomUUID } from 'node:crypto';
 import { countAttempt } from './account/attempts.ts';
-import { DAY, HOUR } from './clock.ts';
+import { DAY } from './clock.ts';
 import type { Call } from './endpoint.ts';
+import type { Database } from './store/store.ts';
 import type { MessageTable } from './store/tables.ts';
 
-const AN_HOUR = 20;
+const A_DAY = 50;
 const KEPT_DAYS = { log: 30, feedback: 365 };
 
-/** Keeps what a family sends in, under its account if that is known. */
+/** Keeps what a family sends in, under its account if there still is one. */
 export async function keepMessage(
   { store, caller, now }: Omit<Call, 'settings'>,
   kind: MessageTable['kind'],
@@ -15,12 +16,30 @@ export async function keepMessage(
   body: unknown,
 ) {
   await store.write(async (database) => {
-    await countAttempt(database, `${kind} from ${caller.address}`, AN_HOUR, HOUR, now);
-    const oldest = now - KEPT_DAYS[kind] * DAY;
-    await database.deleteFrom('message').where('kind', '=', kind).where('sentAt', '<', oldest).execute();
+    await countAttempt(database, `${kind} from ${caller.address}`, A_DAY, DAY, now);
+    const account = await database
+      .selectFrom('account')
+      .select('id')
+      .where('id', '=', accountId)
+      .executeTakeFirst();
     await database
       .insertInto('message')
-      .values({ id: randomUUID(), kind, accountId, sentAt: now, bodyJson: JSON.stringify(body) })
+      .values({
+        id: randomUUID(),
+        kind,
+        accountId: account?.id ?? null,
+        sentAt: now,
+        bodyJson: JSON.stringify(body),
+      })
       .execute();
   });
+}
+
+export async function removeOldMessages(database: Database, now: number) {
+  for (const kind of ['log', 'feedback'] as const)
+    await database
+      .deleteFrom('message')
+      .where('kind', '=', kind)
+      .where('sentAt', '<', now - KEPT_DAYS[kind] * DAY)
+      .execute();
 }

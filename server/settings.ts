@@ -4,7 +4,7 @@ export interface Settings {
   production: boolean;
   /** PORT */
   port: number;
-  /** HOST: the address to listen on. */
+  /** HOST: the address to listen on; outside production only one of this machine's own. */
   host: string;
   /** PUBLIC_ADDRESS: where games and gateways reach this server, "https://…"; without it, as each request says. */
   publicAddress: string;
@@ -53,6 +53,7 @@ export interface Settings {
 type Variables = Record<string, string | undefined>;
 
 const DEVELOPMENT_SECRET = 'development-only';
+const THIS_MACHINE = /^(localhost|127(\.\d+){3}|::1)$/;
 
 /** Reads the settings; a production start without its own secret fails here, not at the first login. */
 export function readSettings(variables: Variables = process.env): Settings {
@@ -65,6 +66,11 @@ export function readSettings(variables: Variables = process.env): Settings {
   };
   const serverSecret = text('SERVER_SECRET', production ? '' : DEVELOPMENT_SECRET);
   if (serverSecret === '') throw new Error('SERVER_SECRET must be set in production');
+  const host = text('HOST', production ? '0.0.0.0' : '127.0.0.1');
+  if (!production && !THIS_MACHINE.test(host))
+    throw new Error(
+      `HOST=${host} lets others in, but without NODE_ENV=production anybody can log in to every account`,
+    );
   const publicAddress = text('PUBLIC_ADDRESS', '').replace(/\/$/, '');
   // Else whoever asks could choose the server from which the gateway fetches.
   if (production && variables.PICTURE_JUDGE_GATEWAY && !publicAddress)
@@ -72,7 +78,7 @@ export function readSettings(variables: Variables = process.env): Settings {
   return {
     production,
     port: number('PORT', 8787),
-    host: text('HOST', production ? '0.0.0.0' : '127.0.0.1'),
+    host,
     publicAddress,
     database: text('DATABASE_URL', '.data/game.db'),
     databaseConnections: number('DATABASE_CONNECTIONS', 5),

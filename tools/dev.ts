@@ -15,10 +15,10 @@ const BACKEND = [
   'account',
 ];
 
-const backend = await startServer({ port: 0 });
+const backend = await startServer({ port: 0, host: '127.0.0.1' });
 const vite = await createServer({
   server: {
-    host: true,
+    host: process.env.HOST,
     proxy: Object.fromEntries(BACKEND.map((path) => [`^/${path}/`, { target: backend.url }])),
   },
 });

@@ -37,4 +37,7 @@ if (!isBuilt()) {
   run('vite', ['build', '--logLevel', 'warn']);
   run('tsx', ['server/bundle.ts']);
 }
-run(process.execPath, ['--max-semi-space-size=8', '.cache/server/main.js']);
+// In this process: whatever ends it ends the server too.
+process.chdir(root);
+const { runServer } = await import('../.cache/server/main.js');
+await runServer();

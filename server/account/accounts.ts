@@ -1,4 +1,6 @@
 import { randomBytes } from 'node:crypto';
+import type { ChildCall } from '../endpoint.ts';
+import { removePhotos } from '../photos.ts';
 import type { Database } from '../store/store.ts';
 
 /** Enough for its owner to know it by: 138****5678. */
@@ -31,4 +33,14 @@ export async function accountOfMobile(database: Database, mobile: string, now: n
     .where('mobile', '=', mobile)
     .executeTakeFirstOrThrow();
   return { id: found.id, newUser: false };
+}
+
+/** Takes along everything that the account holds. */
+export async function removeAccount({ store, settings, childId }: ChildCall, mobile: string) {
+  await store.write(async (database) => {
+    await database.deleteFrom('account').where('id', '=', childId).execute();
+    await database.deleteFrom('verifyCode').where('mobile', '=', mobile).execute();
+  });
+  await removePhotos(settings, childId);
+  await store.wipe();
 }

@@ -9,6 +9,11 @@ export async function countAttempt(
   period: number,
   now: number,
 ) {
+  if ((await attemptsOf(database, name, period, now)) > limit) throw tooOften();
+}
+
+/** Counts one more, and gives how many there were within the time. */
+export async function attemptsOf(database: Database, name: string, period: number, now: number) {
   const attempt = await database
     .insertInto('attempt')
     .values({ name, startedAt: now, count: 1 })
@@ -30,5 +35,5 @@ export async function countAttempt(
     )
     .returning('count')
     .executeTakeFirstOrThrow();
-  if (attempt.count > limit) throw tooOften();
+  return attempt.count;
 }

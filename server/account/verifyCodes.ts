@@ -1,14 +1,19 @@
-import { createHmac, randomInt, timingSafeEqual } from 'node:crypto';
+import { randomInt } from 'node:crypto';
 import { DAY, HOUR } from '../clock.ts';
 import type { Call } from '../endpoint.ts';
 import { Refusal, tooOften } from '../envelope.ts';
+import { seal } from '../seal.ts';
 import type { Settings } from '../settings.ts';
-import { countAttempt } from './attempts.ts';
+import type { Database } from '../store/store.ts';
+import { attemptsOf, countAttempt } from './attempts.ts';
 
 const MINUTE = 60_000;
 const VALID_FOR = 5 * MINUTE;
+/** Of one sender, and of all together: strangers who guess must not shut the owner out. */
 const GUESSES = 5;
+const GUESSES_OF_ALL = 30;
 const CODES_A_DAY = 20;
+const CODES_A_DAY_FROM_ONE = 10;
 
 const wrongCode = () => new Refusal('WRONG_CODE', 400, '验证码错误或已失效');
 
@@ -19,7 +24,11 @@ export async function sendVerifyCode({ store, settings, caller, now }: Call, mob
   const verifyCode = String(randomInt(1_000_000)).padStart(6, '0');
   await store.write(async (database) => {
     await countAttempt(database, `code from ${caller.address}`, settings.verifyCodesPerAddress, HOUR, now);
-    if (settings.production) await countAttempt(database, `code to ${mobile}`, CODES_A_DAY, DAY, now);
+    if (settings.production) {
+      const code = `code to ${seal(settings, mobile)}`;
+      await countAttempt(database, `${code} from ${caller.address}`, CODES_A_DAY_FROM_ONE, DAY, now);
+      await countAttempt(database, code, CODES_A_DAY, DAY, now);
+    }
     const last = await database
       .selectFrom('verifyCode')
       .select('sentAt')
@@ -47,21 +56,36 @@ export async function sendVerifyCode({ store, settings, caller, now }: Call, mob
 }
 
 /** Uses the code up; refuses a wrong one, and after some wrong ones every further guess. */
-export async function checkVerifyCode({ store, settings, now }: Call, mobile: string, verifyCode: string) {
+export async function checkVerifyCode(call: Call, mobile: string, verifyCode: string) {
+  const { store, settings, caller, now } = call;
   if (settings.testVerifyCode !== '' && verifyCode === settings.testVerifyCode) return;
   const right = await store.write(async (database) => {
     const sent = await database
-      .updateTable('verifyCode')
-      .set((row) => ({ failures: row('failures', '+', 1) }))
+      .selectFrom('verifyCode')
+      .select('codeHash')
       .where('mobile', '=', mobile)
-      .returning(['codeHash', 'expiresAt', 'failures'])
       .executeTakeFirst();
-    if (!sent || sent.expiresAt < now || sent.failures > GUESSES) return false;
-    if (!sameText(sent.codeHash, hashCode(settings, mobile, verifyCode))) return false;
-    await database.updateTable('verifyCode').set({ expiresAt: 0 }).where('mobile', '=', mobile).execute();
-    return true;
+    if (!sent) return false;
+    const guess = `guess at ${sent.codeHash} from ${caller.address}`;
+    if ((await attemptsOf(database, guess, VALID_FOR, now)) > GUESSES) return false;
+    const code = database.updateTable('verifyCode').where('mobile', '=', mobile);
+    const used = await code
+      .set({ expiresAt: 0 })
+      .where('codeHash', '=', hashCode(settings, mobile, verifyCode))
+      .where('expiresAt', '>=', now)
+      .where('failures', '<', GUESSES_OF_ALL)
+      .returning('mobile')
+      .executeTakeFirst();
+    if (!used) await code.set((row) => ({ failures: row('failures', '+', 1) })).execute();
+    return used !== undefined;
   });
   if (!right) throw wrongCode();
+}
+
+/** A number is kept no longer than it takes to log in with it. */
+export async function removeOldCodes(database: Database, { verifyCodeInterval }: Settings, now: number) {
+  const oldest = now - Math.max(VALID_FOR, verifyCodeInterval * 1000);
+  await database.deleteFrom('verifyCode').where('sentAt', '<', oldest).execute();
 }
 
 async function sendTextMessage(settings: Settings, mobile: string, verifyCode: string) {
@@ -75,7 +99,4 @@ async function sendTextMessage(settings: Settings, mobile: string, verifyCode: s
 }
 
 const hashCode = (settings: Settings, mobile: string, verifyCode: string) =>
-  createHmac('sha256', settings.serverSecret).update(`${mobile} ${verifyCode}`).digest('base64url');
-
-const sameText = (a: string, b: string) =>
-  a.length === b.length && timingSafeEqual(Buffer.from(a), Buffer.from(b));
+  seal(settings, `${mobile} ${verifyCode}`);

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { accountOfMobile, masked } from '../account/accounts.ts';
+import { accountOfMobile, masked, removeAccount } from '../account/accounts.ts';
 import { childOfToken, closeSession, endSession, openSession } from '../account/sessions.ts';
 import { checkVerifyCode, sendVerifyCode } from '../account/verifyCodes.ts';
 import { type Call, type Endpoint, nothing, open, own } from '../endpoint.ts';
@@ -34,9 +34,7 @@ export const userCentre: Endpoint[] = [
       .where('id', '=', call.childId)
       .executeTakeFirstOrThrow();
     await checkVerifyCode(call, account.mobile, body.verifyCode);
-    await call.store.write((database) =>
-      database.deleteFrom('account').where('id', '=', call.childId).execute(),
-    );
+    await removeAccount(call, account.mobile);
   }),
   open(
     'POST',

@@ -51,12 +51,25 @@ export function readBody(incoming: IncomingMessage, largest: number): Promise<Bu
       size += chunk.length;
       if (size <= largest) return chunks.push(chunk);
       incoming.pause();
-      reject(new Refusal('TOO_LARGE', TOO_LARGE, '发送的内容过大'));
+      reject(tooLarge());
     });
     incoming.once('end', () => resolve(chunks.length === 1 ? chunks[0]! : Buffer.concat(chunks)));
     incoming.once('error', reject);
   });
 }
+
+/** For bodies that are better not held in memory. */
+export async function* readPieces(incoming: IncomingMessage, largest: number): AsyncGenerator<Buffer> {
+  let size = 0;
+  // The connection still has to carry the answer.
+  for await (const piece of incoming.iterator({ destroyOnReturn: false })) {
+    size += piece.length;
+    if (size > largest) throw tooLarge();
+    yield piece;
+  }
+}
+
+const tooLarge = () => new Refusal('TOO_LARGE', TOO_LARGE, '发送的内容过大');
 
 export function callerOf({ env }: Context<Http>, settings: Settings): Caller {
   const { headers, socket } = env.incoming;

@@ -2,6 +2,7 @@ import { existsSync, mkdirSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { serveStatic } from '@hono/node-server/serve-static';
 import { type Context, Hono } from 'hono';
+import { photoPath } from '../photos.ts';
 import type { Settings } from '../settings.ts';
 
 const HASHED_NAME = /-[\w-]{8}\.\w+$/;
@@ -18,7 +19,12 @@ export function createFiles(settings: Settings) {
       onFound: remember,
     });
   files.get('/patches/*', folder(settings.patchFolder, '/patches'), (context) => context.notFound());
-  files.get('/uploads/*', folder(settings.uploadFolder, '/uploads'), (context) => context.notFound());
+  files.get(
+    '/uploads/*',
+    (context, next) => (photoPath.test(context.req.path) ? next() : Promise.resolve(context.notFound())),
+    folder(settings.uploadFolder, '/uploads'),
+    (context) => context.notFound(),
+  );
   // In development the game comes from elsewhere.
   if (existsSync(settings.publicFolder)) files.get('*', folder(settings.publicFolder));
   return files;

@@ -23,6 +23,8 @@ export async function openPostgres(connectionString: string, connections: number
     async lockChild(transaction, childId) {
       await transaction.selectFrom('account').select('id').where('id', '=', childId).forUpdate().execute();
     },
+    // PostgreSQL clears deleted rows away by itself.
+    wipe: async () => {},
     close: () => {
       closed = true;
       return database.destroy();

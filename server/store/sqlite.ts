@@ -1,5 +1,6 @@
 import { mkdir } from 'node:fs/promises';
 import { dirname } from 'node:path';
+import { setTimeout } from 'node:timers/promises';
 import { Kysely, SqliteDialect } from 'kysely';
 import Libsql from 'libsql';
 import { migrate } from './migrations.ts';
@@ -7,6 +8,8 @@ import type { Database, Store } from './store.ts';
 import type { Tables } from './tables.ts';
 
 const REMEMBERED_STATEMENTS = 500;
+/** Milliseconds that one process waits for another. */
+const PATIENCE = 5000;
 
 interface Waiting {
   run(): Promise<void>;
@@ -15,14 +18,22 @@ interface Waiting {
 
 export async function openSqlite(file: string): Promise<Store> {
   await mkdir(dirname(file), { recursive: true });
-  const { database: writer, run } = connect(file);
+  const { connection, database: writer, run } = await connect(file);
+  // Processes that open a new file together take turns.
+  run('begin immediate');
   await migrate(writer);
-  const { database: read } = connect(file);
+  run('commit');
+  const { database: read } = await connect(file);
   const committer = new GroupCommit(writer, run);
   return {
     read,
     write: (work) => committer.write(work),
     lockChild: async () => {},
+    async wipe() {
+      // Right after a write no transaction is open. Until here the log still held the deleted pages.
+      await committer.write(async () => {});
+      connection.exec('pragma wal_checkpoint(truncate)');
+    },
     async close() {
       await committer.idle();
       await read.destroy();
@@ -31,14 +42,27 @@ export async function openSqlite(file: string): Promise<Store> {
   };
 }
 
-function connect(file: string) {
-  const database = new Libsql(file, { timeout: 5000 });
-  database.exec('pragma journal_mode = wal; pragma synchronous = full; pragma foreign_keys = on;');
-  const statements = rememberStatements(database);
+async function connect(file: string) {
+  const connection = new Libsql(file, { timeout: PATIENCE });
+  await useLog(connection);
+  connection.exec('pragma synchronous = full; pragma foreign_keys = on; pragma secure_delete = on;');
+  const statements = rememberStatements(connection);
   return {
+    connection,
     database: new Kysely<Tables>({ dialect: new SqliteDialect({ database: statements }) }),
     run: (command: string) => statements.prepare(command).run([]),
   };
+}
+
+/** SQLite itself does not wait for another process that does the same to a new file. */
+async function useLog(database: Libsql.Database) {
+  for (const until = Date.now() + PATIENCE; ; await setTimeout(10)) {
+    try {
+      return database.exec('pragma journal_mode = wal');
+    } catch (failure) {
+      if (Date.now() > until) throw failure;
+    }
+  }
 }
 
 /** Preparing a statement takes longer than running it. */

@@ -12,6 +12,8 @@ export interface Store {
   write<T>(work: (database: Database) => Promise<T>): Promise<T>;
   /** Makes other writers of this child wait until the running transaction ends. */
   lockChild(database: Database, childId: string): Promise<void>;
+  /** Leaves nothing readable on disk of what was deleted. */
+  wipe(): Promise<void>;
   close(): Promise<void>;
 }
 

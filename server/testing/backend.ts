@@ -35,7 +35,8 @@ export class Backend {
   }
 
   static async open(database: string, changes: Partial<Settings> = {}) {
-    const settings = { ...readSettings({}), database, verifyCodeInterval: 0, ...changes };
+    const uploadFolder = join(tmpdir(), 'game-without-photos');
+    const settings = { ...readSettings({}), database, uploadFolder, verifyCodeInterval: 0, ...changes };
     return new Backend(await openStore(database), settings);
   }
 
