@@ -67,14 +67,16 @@ export function has({ variant }: Numbers, word: string): boolean {
  * - `variant` for chains: "alike" 50-20-10 (one kind of sign), "mixed" 50-20+10, 24/4*3 (several).
  */
 export function formula(bounds: Bounds, random: Random, progress: number): Formula {
-  return draw(bounds, (round) => chain(bounds, random, round < 60 ? progress : random.next()));
+  // Chosen first, or the signs that fit more rarely would hardly be seen.
+  const signs = pickSigns(bounds, random);
+  return draw(bounds, (round) =>
+    round < 60
+      ? chain(bounds, signs, random, progress)
+      : chain(bounds, pickSigns(bounds, random), random, random.next()),
+  );
 }
 
-function chain(bounds: Bounds, random: Random, progress: number): Formula | null {
-  const signs = pickSigns(bounds, random);
-  if (has(bounds, 'alike') || has(bounds, 'mixed')) {
-    if (has(bounds, 'alike') !== (new Set(signs).size === 1)) return null;
-  }
+function chain(bounds: Bounds, signs: Sign[], random: Random, progress: number): Formula | null {
   const scale = new Scale(bounds);
   const first = isTimes(signs[0]!)
     ? timesStart(signs[0]!, scale, random, progress)
@@ -101,11 +103,14 @@ function chain(bounds: Bounds, random: Random, progress: number): Formula | null
   return { operands, signs, result: scale.show(value) };
 }
 
-function pickSigns({ ops, terms }: Bounds, random: Random): Sign[] {
+function pickSigns(bounds: Bounds, random: Random): Sign[] {
+  const { ops, terms } = bounds;
   const plus = [...ops].filter((s) => !isTimes(s as Sign)) as Sign[];
   const times = [...ops].filter((s) => isTimes(s as Sign)) as Sign[];
   if (terms === 2 || plus.length === 0 || times.length === 0) {
-    const all = [...plus, ...times];
+    const all = random.shuffle([...plus, ...times]);
+    if (has(bounds, 'mixed')) return Array.from({ length: terms - 1 }, (_, i) => all[i % all.length]!);
+    if (has(bounds, 'alike')) return Array<Sign>(terms - 1).fill(all[0]!);
     return Array.from({ length: terms - 1 }, () => random.pick(all));
   }
   return [random.pick(times), ...Array.from({ length: terms - 2 }, () => random.pick(plus))];
@@ -155,7 +160,7 @@ function plusStart(sign: Sign, scale: Scale, random: Random, progress: number, l
   const { low, high, bounds } = scale;
   const top = leaveRoom ? Math.max(2 * low, Math.floor(high * 0.7)) : high;
   if (top < 2 * low) return null;
-  const whole = rising(2 * low, top, random, progress);
+  const whole = rising(Math.max(1, 2 * low), top, random, progress);
   const part = secondPart(whole, low, bounds, random);
   if (part === null || !scale.carryFits(whole - part, part)) return null;
   const { tables } = bounds;
@@ -226,7 +231,7 @@ function timesStep(sign: Sign, value: number, { bounds, high }: Scale, random: R
   const { tables = allTables, times = 9 } = bounds;
   const table = random.pick(tables);
   const next = sign === '*' ? value * table : value / table;
-  const known = (sign === '*' ? value : next) <= times;
+  const known = value > 1 && (sign === '*' ? value : next) <= times;
   return known && Number.isInteger(next) && next > 0 && next <= high ? { operand: table, value: next } : null;
 }
 

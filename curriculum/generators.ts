@@ -1,5 +1,5 @@
-import { scenes } from './generators/scenes.ts';
-import { written } from './generators/written.ts';
+import { scenes } from './generators/scenes/index.ts';
+import { written } from './generators/written/index.ts';
 import type { Generator } from './question.ts';
 
 const byType = new Map<number, Generator>([...written, ...scenes].map((one) => [one.type, one]));

@@ -1,6 +1,6 @@
 /** Writes the packaged tables from the curriculum: `npx tsx tools/tables.ts`. The same plan gives the same bytes. */
 import { mkdirSync, writeFileSync } from 'node:fs';
-import { tables } from '#curriculum/tables';
+import { tables } from '#curriculum/packaged/tables';
 
 const folder = new URL('../assets/resources/Bin/', import.meta.url);
 

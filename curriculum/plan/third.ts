@@ -166,7 +166,7 @@ export const third: GradePlan = {
         '小数加减法竖式',
         [3621, 27, '不进退位小数竖式', { max: 10, places: 1, carry: false }],
         [3622, 27, '进退位小数竖式', { max: 10, places: 1, carry: true }],
-        [3624, 27, '十几点几的竖式', { max: 20, places: 1 }],
+        [3624, 27, '二十以内的小数竖式', { max: 20, places: 1 }],
       ),
       point(
         363,

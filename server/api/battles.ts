@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 import { travelRows } from '#curriculum';
-import { divisionOf, ranks } from '../battle/ranks.ts';
+import { ranks } from '#curriculum/packaged/kingBattle';
+import { divisionOf } from '../battle/ranks.ts';
 import {
   type BattleRecord,
   battlesOn,

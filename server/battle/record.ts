@@ -1,5 +1,6 @@
+import { ranks } from '#curriculum/packaged/kingBattle';
 import type { Documents } from '../child/documents.ts';
-import { divisionOf, ranks } from './ranks.ts';
+import { divisionOf } from './ranks.ts';
 
 /** How a battle went and where it left the child, as the game worked it out. */
 export interface BattleResult {

@@ -1,4 +1,5 @@
-import { divisionOf, ranks } from '../battle/ranks.ts';
+import { ranks } from '#curriculum/packaged/kingBattle';
+import { divisionOf } from '../battle/ranks.ts';
 
 /** One order of an achievement group: a threshold of one goal, and what it pays. */
 export interface AchievementRow {

@@ -1,5 +1,5 @@
 import { allTopics, titleRows, topicsOf, travelRows } from '#curriculum';
-import { tables } from '#curriculum/tables';
+import { tables } from '#curriculum/packaged/tables';
 import { tell } from './tell.ts';
 
 const time = (run: () => unknown) => {

@@ -1,6 +1,6 @@
-import { type Bounds, draw, generator, has, rising, sign } from '../arithmetic.ts';
-import type { Generator, Question } from '../question.ts';
-import type { Random } from '../random.ts';
+import { type Bounds, draw, generator, has, rising, sign } from '../../arithmetic.ts';
+import type { Generator, Question } from '../../question.ts';
+import type { Random } from '../../random.ts';
 
 /** Denominators of one digit: each blank takes as many digits as its answer has. */
 const largest = ({ max }: Bounds) => Math.min(max, 9);

@@ -1,7 +1,7 @@
-import { type Bounds, distinct, generator } from '../arithmetic.ts';
-import type { Generator, Question } from '../question.ts';
-import type { Random } from '../random.ts';
-import { places, within } from './screens.ts';
+import { type Bounds, distinct, generator } from '../../arithmetic.ts';
+import type { Generator, Question } from '../../question.ts';
+import type { Random } from '../../random.ts';
+import { places, within } from '../screens.ts';
 
 /** `terms` 2-3 pairs of different numbers up to 10: "3,5|5,3", places on the left, what belongs there on the right. */
 export const matching: Generator[] = [

@@ -9,9 +9,9 @@ import {
   has,
   rising,
   write,
-} from '../arithmetic.ts';
-import type { Generator, Question } from '../question.ts';
-import type { Random } from '../random.ts';
+} from '../../arithmetic.ts';
+import type { Generator, Question } from '../../question.ts';
+import type { Random } from '../../random.ts';
 
 /** Draws until the answer has the two digits at most that the screen lets a child type. */
 export function short(bounds: Bounds, make: () => Question): Question {

@@ -1,6 +1,6 @@
-import { allTables, type Bounds, draw, formula, generator, has, rising, splits } from '../arithmetic.ts';
-import type { Generator, Question } from '../question.ts';
-import type { Random } from '../random.ts';
+import { allTables, type Bounds, draw, formula, generator, has, rising, splits } from '../../arithmetic.ts';
+import type { Generator, Question } from '../../question.ts';
+import type { Random } from '../../random.ts';
 
 interface Split {
   whole: number;

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
-import { sceneCheckers } from '../checkers/scenes.ts';
-import type { Numbers } from '../question.ts';
-import { Random } from '../random.ts';
-import { testGenerators } from '../testing/testGenerators.ts';
-import { scenes } from './scenes.ts';
+import { sceneCheckers } from '../../checkers/scenes.ts';
+import type { Numbers } from '../../question.ts';
+import { Random } from '../../random.ts';
+import { testGenerators } from '../../testing/testGenerators.ts';
+import { scenes } from './index.ts';
 
 /** Other numbers that a plan may ask for, beside the defaults of each type. */
 const more: Record<number, Numbers[]> = {

@@ -1,4 +1,4 @@
-import type { Generator } from '../question.ts';
+import type { Generator } from '../../question.ts';
 import { abacus } from './abacus.ts';
 import { comparing } from './comparing.ts';
 import { counting } from './counting.ts';

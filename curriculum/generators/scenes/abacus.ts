@@ -1,8 +1,8 @@
-import { type Bounds, generator, rising } from '../arithmetic.ts';
-import type { Generator, Question } from '../question.ts';
-import type { Random } from '../random.ts';
+import { type Bounds, generator, rising } from '../../arithmetic.ts';
+import type { Generator, Question } from '../../question.ts';
+import type { Random } from '../../random.ts';
+import { within } from '../screens.ts';
 import { askOne } from './keypad.ts';
-import { within } from './screens.ts';
 
 /** Numbers up to 99 on a tens rod and a ones rod. */
 export const abacus: Generator[] = [

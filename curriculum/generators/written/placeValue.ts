@@ -1,6 +1,6 @@
-import { draw, generator, has, rising, sequence } from '../arithmetic.ts';
-import { inChinese } from '../chinese.ts';
-import type { Generator } from '../question.ts';
+import { draw, generator, has, rising, sequence } from '../../arithmetic.ts';
+import type { Generator } from '../../question.ts';
+import { inChinese } from './chinese.ts';
 
 /** Tens, ones and the order of numbers. */
 export const placeValue: Generator[] = [

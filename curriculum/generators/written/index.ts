@@ -1,4 +1,4 @@
-import type { Generator } from '../question.ts';
+import type { Generator } from '../../question.ts';
 import { columns } from './columns.ts';
 import { divisions } from './divisions.ts';
 import { formulas } from './formulas.ts';

@@ -1,7 +1,7 @@
-import { type Bounds, distinct, generator, has, pair, rising } from '../arithmetic.ts';
-import type { Generator, Question } from '../question.ts';
-import type { Random } from '../random.ts';
-import { chooseCount, hideOne, MOST_SCATTERED, places, shares, within } from './screens.ts';
+import { type Bounds, distinct, generator, has, pair, rising } from '../../arithmetic.ts';
+import type { Generator, Question } from '../../question.ts';
+import type { Random } from '../../random.ts';
+import { chooseCount, hideOne, MOST_SCATTERED, places, shares, within } from '../screens.ts';
 import { countingRow } from './sequences.ts';
 
 export const counting: Generator[] = [

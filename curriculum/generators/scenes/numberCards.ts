@@ -7,10 +7,10 @@ import {
   has,
   nearMisses,
   slipsOf,
-} from '../arithmetic.ts';
-import type { Generator, Question } from '../question.ts';
-import type { Random } from '../random.ts';
-import { asShown, blankOf, evenRank, within } from './screens.ts';
+} from '../../arithmetic.ts';
+import type { Generator, Question } from '../../question.ts';
+import type { Random } from '../../random.ts';
+import { asShown, blankOf, evenRank, within } from '../screens.ts';
 
 /**
  * Formulas of two numbers, any signs, with three number cards of which only one filling is right.

@@ -1,6 +1,6 @@
-import { type Bounds, draw, type Formula, formula, generator, has, rising } from '../arithmetic.ts';
-import type { Generator, Question } from '../question.ts';
-import type { Random } from '../random.ts';
+import { type Bounds, draw, type Formula, formula, generator, has, rising } from '../../arithmetic.ts';
+import type { Generator, Question } from '../../question.ts';
+import type { Random } from '../../random.ts';
 
 /** Written calculation, digit by digit. */
 export const columns: Generator[] = [

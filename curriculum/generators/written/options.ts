@@ -1,7 +1,7 @@
-import { type Bounds, distinct, formula, generator, has, write } from '../arithmetic.ts';
-import type { Generator, Question } from '../question.ts';
-import type { Random } from '../random.ts';
-import { chooseCount } from './screens.ts';
+import { type Bounds, distinct, formula, generator, has, write } from '../../arithmetic.ts';
+import type { Generator, Question } from '../../question.ts';
+import type { Random } from '../../random.ts';
+import { chooseCount } from '../screens.ts';
 
 /** 3|5|4|0 → 5: the last field is the `layout` of the pictures: 0 scattered (up to 10), 1 in rows. */
 function chooseWithLayout(bounds: Bounds, random: Random, progress: number): Question {

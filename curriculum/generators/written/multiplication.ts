@@ -1,7 +1,7 @@
-import { type Bounds, draw, formula, generator, has } from '../arithmetic.ts';
-import { inChinese } from '../chinese.ts';
-import type { Generator, Question } from '../question.ts';
-import type { Random } from '../random.ts';
+import { type Bounds, draw, formula, generator, has } from '../../arithmetic.ts';
+import type { Generator, Question } from '../../question.ts';
+import type { Random } from '../../random.ts';
+import { inChinese } from './chinese.ts';
 
 /** Two factors from 2 to 9, one of them from `tables`; a product up to `max`. */
 function factors(bounds: Bounds, random: Random, progress: number): [number, number] {
@@ -71,7 +71,7 @@ export const multiplication: Generator[] = [
     draw(bounds, () => {
       const [a, b] = factors(bounds, random, progress);
       const more = a + 1;
-      if (more > 9 || more * b > bounds.max) return null;
+      if (more > (bounds.times ?? 9) || more * b > bounds.max) return null;
       return { topic: `x*${b}=?|${a}|${more},${a}*${b}`, answer: `${a * b},${more * b}` };
     }),
   ),

@@ -1,7 +1,7 @@
-import { ask, type Bounds, draw, type Formula, formula, generator, rising, write } from '../arithmetic.ts';
-import type { Generator, Question } from '../question.ts';
-import type { Random } from '../random.ts';
-import { blankOf, places, within } from './screens.ts';
+import { ask, type Bounds, draw, type Formula, formula, generator, rising, write } from '../../arithmetic.ts';
+import type { Generator, Question } from '../../question.ts';
+import type { Random } from '../../random.ts';
+import { blankOf, places, within } from '../screens.ts';
 
 /** First-grade formulas above the keypad. Where `variant` is named: "result" 3+4=?, "part" 3+?=7, absent both. */
 export const keypad: Generator[] = [

@@ -10,9 +10,9 @@ import {
   rising,
   sign,
   write,
-} from '../arithmetic.ts';
-import type { Generator } from '../question.ts';
-import type { Random } from '../random.ts';
+} from '../../arithmetic.ts';
+import type { Generator } from '../../question.ts';
+import type { Random } from '../../random.ts';
 
 /** Questions about which side is larger. */
 export const signs: Generator[] = [

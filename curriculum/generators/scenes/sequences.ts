@@ -1,7 +1,7 @@
-import { type Bounds, generator, has, rising, sequence } from '../arithmetic.ts';
-import type { Generator, Question } from '../question.ts';
-import type { Random } from '../random.ts';
-import { hideOne, places, within } from './screens.ts';
+import { type Bounds, generator, has, rising, sequence } from '../../arithmetic.ts';
+import type { Generator, Question } from '../../question.ts';
+import type { Random } from '../../random.ts';
+import { hideOne, places, within } from '../screens.ts';
 
 /** In all of them `ops` "+" counts up, "-" down, "+-" both; a second number is missing in the later questions. */
 export const sequences: Generator[] = [

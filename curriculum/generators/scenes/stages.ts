@@ -1,7 +1,7 @@
-import { ask, formula, generator, rising } from '../arithmetic.ts';
-import type { Generator } from '../question.ts';
+import { ask, formula, generator, rising } from '../../arithmetic.ts';
+import type { Generator } from '../../question.ts';
+import { asShown, blankOf, places, shares, within } from '../screens.ts';
 import { askOne, askSigns } from './keypad.ts';
-import { asShown, blankOf, places, shares, within } from './screens.ts';
 
 /** Formulas with a stage of their own: fireworks, tree, circuit, conveyor, football. */
 export const stages: Generator[] = [

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
-import { writtenCheckers } from '../checkers/written.ts';
-import type { Numbers } from '../question.ts';
-import { Random } from '../random.ts';
-import { testGenerators } from '../testing/testGenerators.ts';
-import { written } from './written.ts';
+import { writtenCheckers } from '../../checkers/written.ts';
+import type { Numbers } from '../../question.ts';
+import { Random } from '../../random.ts';
+import { testGenerators } from '../../testing/testGenerators.ts';
+import { written } from './index.ts';
 
 /** Other numbers that a plan may ask for, beside the defaults of each type. */
 const more: Record<number, Numbers[]> = {

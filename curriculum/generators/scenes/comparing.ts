@@ -9,10 +9,10 @@ import {
   sign,
   slipsOf,
   write,
-} from '../arithmetic.ts';
-import type { Generator, Question } from '../question.ts';
-import type { Random } from '../random.ts';
-import { asShown, hideOne, MOST_SCATTERED, places, within } from './screens.ts';
+} from '../../arithmetic.ts';
+import type { Generator, Question } from '../../question.ts';
+import type { Random } from '../../random.ts';
+import { asShown, hideOne, MOST_SCATTERED, places, within } from '../screens.ts';
 
 export const comparing: Generator[] = [
   /** "7?5|1": two groups of pictures. `layout` 0 scattered (up to 10), 1 in rows (up to 20); absent: both. */

@@ -1,7 +1,7 @@
-import { type Bounds, generator, rising, splits } from '../arithmetic.ts';
-import type { Generator, Question } from '../question.ts';
-import type { Random } from '../random.ts';
-import { within } from './screens.ts';
+import { type Bounds, generator, rising, splits } from '../../arithmetic.ts';
+import type { Generator, Question } from '../../question.ts';
+import type { Random } from '../../random.ts';
+import { within } from '../screens.ts';
 
 const styles = ['merge', 'split', 'part', 'both'];
 

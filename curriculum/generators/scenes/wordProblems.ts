@@ -1,6 +1,6 @@
-import { formula, generator, type Sign } from '../arithmetic.ts';
-import type { Generator } from '../question.ts';
-import { within } from './screens.ts';
+import { formula, generator, type Sign } from '../../arithmetic.ts';
+import type { Generator } from '../../question.ts';
+import { within } from '../screens.ts';
 
 /** "a" and "b" stand for the two numbers; the text between them keeps every number and the "?" apart. */
 const stories: Record<Sign, readonly string[]> = {

@@ -1,7 +1,7 @@
-import { ask, type Bounds, draw, formula, generator, has, slipsOf } from '../arithmetic.ts';
-import type { Generator, Question } from '../question.ts';
-import type { Random } from '../random.ts';
-import { blankOf, cards, evenRank, within } from './screens.ts';
+import { ask, type Bounds, draw, formula, generator, has, slipsOf } from '../../arithmetic.ts';
+import type { Generator, Question } from '../../question.ts';
+import type { Random } from '../../random.ts';
+import { blankOf, cards, evenRank, within } from '../screens.ts';
 
 /** Additions and subtractions of two numbers; `variant` "result" 2+3=?, "part" 2+?=5 or ?+3=5, absent both. */
 export const pictureEquations: Generator[] = [
