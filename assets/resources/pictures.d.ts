@@ -49,6 +49,7 @@ interface PictureNames {
   'Texture/animals/hedgehog': true;
   'Texture/animals/hippo': true;
   'Texture/animals/horse': true;
+  'Texture/animals/jellyfish': true;
   'Texture/animals/kangaroo': true;
   'Texture/animals/koala': true;
   'Texture/animals/ladybird': true;
@@ -64,6 +65,7 @@ interface PictureNames {
   'Texture/animals/rabbit': true;
   'Texture/animals/rooster': true;
   'Texture/animals/sheep': true;
+  'Texture/animals/shell': true;
   'Texture/animals/snail': true;
   'Texture/animals/squirrel': true;
   'Texture/animals/swan': true;

@@ -2,20 +2,28 @@ import { mkdirSync } from 'node:fs';
 import type { Page } from 'playwright-core';
 import { openBrowser } from '../browser.ts';
 import { serveSources } from '../sources.ts';
+import type { LookPage } from './page.ts';
+
+/** In the page. */
+declare const stage: LookPage;
 
 const SIZES = { phone: [768, 1663], short: [768, 1365], tablet: [768, 1024] } as const;
 const FOLDER = '.cache/look';
-const HELP = `npm run look -- NAME [--tap NODE] [--wait SECONDS] [--text NODE=TEXT] [--size phone|short|tablet]
+const HELP = `npm run look -- NAME [--tap NODE] [--drag NODE=NODE] [--wait SECONDS] [--text NODE=TEXT]
+  [--size phone|short|tablet]
   NAME: a prefab's path ("Prefabs/Popup/Dialog"), a scene ("NewMainScene"), the number of a question type,
   or a subject in tools/look/subjects
-  taps, waits and texts happen in their order; every size is shown unless --size names one`;
+  taps, drags, waits and texts happen in their order; every size is shown unless --size names one
+  A question type asks a question of the curriculum: [--level CHAPTER] [--nth 1 to 10], or [--topic TEXT --answer TEXT]`;
+const QUESTION = ['level', 'nth', 'topic', 'answer'];
 
 interface Act {
-  kind: 'tap' | 'wait' | 'text';
+  kind: 'tap' | 'drag' | 'wait' | 'text';
   value: string;
 }
 
-function readArguments(words: string[]): { name: string; acts: Act[]; sizes: (keyof typeof SIZES)[] } {
+function readArguments(words: string[]) {
+  const address = new URLSearchParams();
   const acts: Act[] = [];
   let name = '';
   let sizes: (keyof typeof SIZES)[] = ['phone', 'tablet'];
@@ -23,13 +31,15 @@ function readArguments(words: string[]): { name: string; acts: Act[]; sizes: (ke
     const word = words[i]!;
     if (!word.startsWith('--')) name = word;
     else if (word === '--size') sizes = [words[++i] as keyof typeof SIZES];
+    else if (QUESTION.includes(word.slice(2))) address.set(word.slice(2), words[++i] ?? '');
     else acts.push({ kind: word.slice(2) as Act['kind'], value: words[++i] ?? '' });
   }
-  return { name, acts, sizes };
+  address.set('show', name);
+  return { name, address, acts, sizes };
 }
 
 async function main(): Promise<void> {
-  const { name, acts, sizes } = readArguments(process.argv.slice(2));
+  const { name, address, acts, sizes } = readArguments(process.argv.slice(2));
   if (!name) {
     console.log(HELP);
     return;
@@ -48,8 +58,8 @@ async function main(): Promise<void> {
         console.log(`${size}: ${message.text()}`);
     });
     page.on('pageerror', (error) => console.log(`${size}: ${error.stack}`));
-    await page.goto(`${sources.address}tools/look/index.html?show=${encodeURIComponent(name)}`);
-    await page.evaluate(() => (window as unknown as { look: Promise<void> }).look);
+    await page.goto(`${sources.address}tools/look/index.html?${address}`);
+    await page.evaluate(() => stage.look);
     await page.waitForTimeout(700);
     for (const act of acts) await carryOut(page, act);
     const file = `${FOLDER}/${name.replaceAll('/', '-')}-${size}.png`;
@@ -61,27 +71,25 @@ async function main(): Promise<void> {
 }
 
 async function carryOut(page: Page, act: Act): Promise<void> {
-  if (act.kind === 'wait') {
-    await page.waitForTimeout(Number(act.value) * 1000);
-    return;
-  }
-  const [path = '', text = ''] = act.value.split('=');
-  const place = await page.evaluate(
-    ([path, text, kind]) => {
-      const { stage } = window as unknown as { stage: typeof import('#engine').director };
-      for (const node of stage.world.walk()) {
-        const found = node.name === path ? node : node.getChildByName(path!);
-        if (!found) continue;
-        if (kind === 'text') Object.assign(found.getComponent('Label')!, { text });
-        const box = found.boxInWorld;
-        return { x: box.x + box.width / 2, y: stage.height - box.y - box.height / 2 };
-      }
-      throw new Error(`nothing named "${path}"`);
-    },
-    [path, text, act.kind],
-  );
-  if (act.kind === 'tap') await page.mouse.click(place.x / 2, place.y / 2);
+  const [first = '', second = ''] = act.value.split('=');
+  if (act.kind === 'wait') await page.waitForTimeout(Number(act.value) * 1000);
+  else if (act.kind === 'tap') {
+    const { x, y } = await placeOf(page, act.value);
+    await page.mouse.click(x, y);
+  } else if (act.kind === 'drag') {
+    const [from, to] = [await placeOf(page, first), await placeOf(page, second)];
+    await page.mouse.move(from.x, from.y);
+    await page.mouse.down();
+    await page.mouse.move(to.x, to.y, { steps: 12 });
+    await page.mouse.up();
+  } else await page.evaluate(([path, text]) => stage.write(path!, text!), [first, second]);
   await page.waitForTimeout(100);
+}
+
+/** The middle of a node, in pixels of the page, which has half the game's units. */
+async function placeOf(page: Page, path: string): Promise<{ x: number; y: number }> {
+  const { x, y } = await page.evaluate((path) => stage.placeOf(path), path);
+  return { x: x / 2, y: y / 2 };
 }
 
 await main();

@@ -1,16 +1,16 @@
-import { assets, build, director, type Element, Node } from '#engine';
+import { assets, build, director, type Element, Label, Node, type Point } from '#engine';
 import { fonts } from '#engine/assets/fonts';
 import { openPage } from '#engine/page';
-import { TopicWithPrefabMap } from '#script/data/questions/topicTypes';
 import { defineResources } from '../../assets/resources/index.ts';
 import { defineScenes } from '../../assets/Scene/index.ts';
+import { showQuestion } from './question.tsx';
 
 const subjects = import.meta.glob<{ default: Element }>('./subjects/*.tsx');
 
 const scenes = import.meta.glob('../../assets/Scene/*.tsx');
 
 /** Shows what the address names, and offers the stage to the script that looks at it. */
-async function show(name: string): Promise<void> {
+async function show({ show: name = '', ...wanted }: Record<string, string>): Promise<void> {
   defineResources();
   defineScenes();
   await openPage(document.querySelector('canvas')!);
@@ -20,21 +20,40 @@ async function show(name: string): Promise<void> {
     return;
   }
   const canvas = new Node('Canvas');
-  canvas.addChild(await make(name));
   director.launch('Look', [canvas]);
+  if (Number(name)) await showQuestion(canvas, Number(name), wanted);
+  else canvas.addChild(await make(name));
 }
 
-/** A subject of this tool, the screen of a question type by its number, or a prefab by its path. */
+/** A subject of this tool, or a prefab by its path. */
 async function make(name: string): Promise<Node> {
   const subject = subjects[`./subjects/${name}.tsx`];
   if (subject) return build((await subject()).default);
-  const screen = TopicWithPrefabMap.get(Number(name));
-  const prefab = await assets.load(screen ? `Prefabs/TopicViews/${screen}` : name, 'prefab');
+  const prefab = await assets.load(name, 'prefab');
   if (!prefab) throw new Error(`nothing to look at: "${name}"`);
   return prefab.instantiate();
 }
 
-Object.assign(window, {
-  stage: director,
-  look: show(new URLSearchParams(location.search).get('show') ?? ''),
-});
+function find(path: string): Node {
+  for (const node of director.world.walk()) {
+    const found = node.name === path ? node : node.getChildByName(path);
+    if (found) return found;
+  }
+  throw new Error(`nothing named "${path}"`);
+}
+
+const stage = {
+  look: show(Object.fromEntries(new URLSearchParams(location.search))),
+  /** The middle of a node, from the screen's upper left corner. */
+  placeOf(path: string): Point {
+    const { x, y, width, height } = find(path).boxInWorld;
+    return { x: x + width / 2, y: director.height - y - height / 2 };
+  },
+  write(path: string, text: string): void {
+    find(path).getComponent(Label)!.text = text;
+  },
+};
+
+/** What the script that looks at the page may ask of it. */
+export type LookPage = typeof stage;
+Object.assign(window, { stage });

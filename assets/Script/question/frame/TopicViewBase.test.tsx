@@ -1,11 +1,13 @@
 import { beforeEach, expect, test } from 'vitest';
-import { Component, Label, type Node } from '#engine';
+import { Component, type Node } from '#engine';
 import { Stage } from '#engine/testing/stage';
+import { BlankCell } from '../../../resources/Prefabs/pieces/cells.tsx';
 import { eventCenter } from '../../app/events/eventCenter.ts';
 import { EventQuestion } from '../../data/AllEventEnum.ts';
 import { TOPICTYPE } from '../../data/questions/topicTypes.ts';
+import { Blank } from './cells/Blank.ts';
 import { TopicViewBase } from './TopicViewBase.ts';
-import type { AnswerBox } from './topic.ts';
+import type { AnswerBox } from './viewData.ts';
 
 class FormulaElementAnswerBox extends Component implements AnswerBox {
   isCorrect = false;
@@ -20,14 +22,6 @@ class FormulaElementAnswerBox extends Component implements AnswerBox {
   }
 }
 
-const Blank = () => (
-  <node name="Blank">
-    <node name="askBackground" />
-    <sprite name="background" picture="Texture/ui/blank" />
-    <label name="label" text="?" />
-  </node>
-);
-
 let stage: Stage;
 let view: TopicViewBase;
 let blanks: Node[];
@@ -40,8 +34,8 @@ beforeEach(() => {
       <TopicViewBase />
       <node name="TopicSpine" />
       <node name="Button_skip" />
-      <Blank />
-      <Blank />
+      <BlankCell />
+      <BlankCell />
     </node>,
   );
   view = node.getComponent(TopicViewBase)!;
@@ -53,7 +47,7 @@ beforeEach(() => {
   eventCenter.on(EventQuestion.OnGetTotalResult, (isRight) => results.push(isRight), results);
 });
 
-const textOf = (node: Node) => node.getChildByName('label')!.getComponent(Label)!.text;
+const textOf = (node: Node) => node.getComponent(Blank)!.text;
 
 test('a question is judged once all its boxes are, or when the child presses OK', () => {
   const boxes = blanks.map((node) => node.addComponent(FormulaElementAnswerBox));
@@ -81,7 +75,6 @@ test('shows what is typed, shakes at a wrong answer and celebrates a right one, 
   view.updateAnswerUI('12');
   view.updateAnswerUI('7', 5);
   expect(blanks.map(textOf)).toEqual(['12', '']);
-  expect(blanks.map((node) => node.getChildByName('askBackground')!.active)).toEqual([false, true]);
 
   const told: string[] = [];
   const places = blanks.map((node) => node.x);

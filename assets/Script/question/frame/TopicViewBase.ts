@@ -1,13 +1,16 @@
-import { Component, Figure, Label, type Node, type Prefab, tween } from '#engine';
+import { Component, Figure, type Node, type Prefab, tween } from '#engine';
 import { eventCenter } from '../../app/events/eventCenter.ts';
 import { EventQuestion } from '../../data/AllEventEnum.ts';
+import type { Topic } from '../../data/questions/Topic.ts';
 import { questionType, TOPICTYPE } from '../../data/questions/topicTypes.ts';
 import { services } from '../../data/services.ts';
 import { CommonTools } from '../../data/tools/CommonTools.ts';
+import { Blank } from './cells/Blank.ts';
 import { Run } from './Run.ts';
+import { type AcrossBaseData, fillCircles, growPictures, layRow } from './rows.ts';
 import { isInPlacementTest, isInWrongPreview } from './situation.ts';
-import type { AnswerBox, TopicBaseData, TopicRecord } from './topic.ts';
 import { showFireworks, showRight, showWrong } from './verdicts.ts';
+import type { AnswerBox, TopicBaseData } from './viewData.ts';
 
 /** Seconds that an entry or an exit takes. */
 const FADE = 0.3;
@@ -15,13 +18,19 @@ const FADE = 0.3;
 /**
  * Base of every question screen. A controller calls `initUI`, then for each question `initData`, `bindData` and
  * `updateRender`, which has the view build its screen in `updateTopicUI`; `initAnim` and `destroyAnim` frame it.
- * An answer node has the children "label", "askBackground" (the mark of an empty blank) and "background".
+ * An answer node carries a `Blank`.
  */
 export class TopicViewBase extends Component {
   /** Holds what a question builds; emptied before the next one. */
   topicContainer: Node | null = null;
   skip_node: Node | null = null;
   topicJudge_sp: Figure | null = null;
+
+  /** Cells of the rows that the view builds; prefabs give them as `{...rowCells}`. */
+  originalNumber_prefab: Prefab | null = null;
+  originalSymbol_prefab: Prefab | null = null;
+  playerNumber_prefab: Prefab | null = null;
+  playerSymbol_prefab: Prefab | null = null;
 
   nativeString = '';
   topicString = '';
@@ -39,7 +48,7 @@ export class TopicViewBase extends Component {
   readonly answerBoxArr: AnswerBox[] = [];
   /** Places of the boxes that have been judged. */
   inputFullArr: number[] = [];
-  config: TopicRecord | null = null;
+  config: Topic | null = null;
 
   private question: Run | null = null;
 
@@ -78,7 +87,7 @@ export class TopicViewBase extends Component {
       this.performTopicSplit = CommonTools.Instance.disposeTopic(data.performTopicString);
   }
 
-  bindData(topic: TopicRecord, _cut?: (() => void) | null, skip?: (() => void) | null): void {
+  bindData(topic: Topic, _cut?: (() => void) | null, skip?: (() => void) | null): void {
     this.config = topic;
     this.delegateFunc_skip = skip ?? null;
   }
@@ -126,17 +135,51 @@ export class TopicViewBase extends Component {
     if (!isInWrongPreview()) eventCenter.on(EventQuestion.OnJudgeAnswer, this.onJudgeAnswerEvent, this);
   }
 
+  /** Lays a formula out in a row; its blanks are the next answers. */
+  updateTopicUI_acrossBase(data: AcrossBaseData): void {
+    const { originalNumber_prefab, originalSymbol_prefab, playerNumber_prefab, playerSymbol_prefab } = this;
+    const cells = { originalNumber_prefab, originalSymbol_prefab, playerNumber_prefab, playerSymbol_prefab };
+    this.answerNodeArr.push(...layRow({ ...cells, ...data }, this.topicType));
+  }
+
+  /** Puts the numbers of a split or a merge into its circles; with a prefab for the blank, it is the answer. */
+  updateTopicUI_circleBase(
+    topic: readonly string[],
+    circles: Node,
+    number: Prefab,
+    blank?: Prefab | null,
+  ): void {
+    const asked = fillCircles(topic, circles.children, number, blank);
+    if (asked) this.answerNodeArr[0] = asked;
+  }
+
+  /** Fills a node with rows of one of `element_prefabs`. */
+  createLittleElements(
+    targetNode: Node,
+    constraintNum: number,
+    elementNum: number,
+    elementType: number,
+  ): void {
+    const picture = this.element_prefabs[elementType];
+    if (picture) growPictures(this.run, targetNode, constraintNum, elementNum, picture);
+  }
+
   /** Follows `updateRender` for types 5 and 6. */
   updateVerticalUI(): void {}
 
-  /** The delete key of type 51. */
+  /** The delete key, where the view's own boxes take the keys. */
+  onDeleteKey(): void {
+    this.clearAnswerUI();
+  }
+
+  /** The same for type 51. */
   clearLineAnswerUI(): void {}
 
   /** Shows all that the child has typed so far. */
   updateAnswerUI(answer: string, index = 0): void {
     try {
-      const node = this.answerNodeArr[index];
-      if (node?.isValid) showAnswer(node, answer);
+      const blank = this.answerNodeArr[index]?.getComponent(Blank);
+      if (blank) blank.text = answer;
     } catch (error) {
       services.UpLoadKeywordLog?.(error, 'updateAnswerUI');
     }
@@ -150,7 +193,7 @@ export class TopicViewBase extends Component {
   }
 
   clearAnswerUI(): void {
-    for (const node of this.answerNodeArr) if (node.isValid) showAnswer(node, '');
+    for (const node of this.answerNodeArr) node.getComponent(Blank)?.clear();
     this.inputFullArr = [];
     for (const box of this.answerBoxArr) box.reset();
   }
@@ -226,15 +269,4 @@ export class TopicViewBase extends Component {
     const box = node.getComponent('FormulaElementAnswerBox') as unknown as AnswerBox | null;
     if (box) this.answerBoxArr.push(box);
   }
-}
-
-/** An empty answer shows the mark of the blank. */
-function showAnswer(node: Node, answer: string): void {
-  const label = node.getChildByName('label');
-  const mark = node.getChildByName('askBackground');
-  if (mark) mark.active = !answer;
-  if (!label) return;
-  label.active = true;
-  const text = label.getComponent(Label);
-  if (text) text.text = answer;
 }

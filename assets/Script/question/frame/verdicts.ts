@@ -1,12 +1,12 @@
-import { Figure, Label, type Node, Sprite, tween } from '#engine';
+import { Figure, Label, type Node, tween } from '#engine';
 import { eventCenter } from '../../app/events/eventCenter.ts';
 import { AudioClips } from '../../app/sound/AudioClips.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
 import { FireworkEvent } from '../../data/AllEventEnum.ts';
+import { Blank, type Verdict } from './cells/Blank.ts';
 import type { Run } from './Run.ts';
 import { isInPve } from './situation.ts';
 
-const RIGHT = '#5fb938';
 /** Seconds that a shake takes. */
 const SHAKE = 0.5;
 
@@ -31,8 +31,7 @@ export async function showWrong(run: Run, answers: readonly Node[], ink?: string
   const valid = answers.filter((node) => node.isValid);
   for (const node of valid) {
     if (ink) colour(node, ink);
-    const background = node.getChildByName('background')?.getComponent(Sprite);
-    if (background) background.color = '#ffffff';
+    mark(node, 'wrong');
   }
   for (const node of valid) shake(run, node);
   await run.wait(valid.length ? SHAKE : 0.3);
@@ -41,7 +40,7 @@ export async function showWrong(run: Run, answers: readonly Node[], ink?: string
 /** Answers turn green, grow and fade; settles when they are large and gone, while they come back. */
 export async function showRight(run: Run, answers: readonly Node[]): Promise<void> {
   for (const node of answers) {
-    colour(node, RIGHT);
+    mark(node, 'right');
     const { scale } = node;
     const growing = tween(node)
       .to(0.3, { scale: 2 * scale }, 'cubicOut')
@@ -84,6 +83,11 @@ export async function showFireworks(run: Run, answers: readonly Node[]): Promise
     if (glow) glow.active = false;
   }
   await run.wait(0.5);
+}
+
+function mark(answer: Node, verdict: Verdict): void {
+  const blank = answer.getComponent(Blank);
+  if (blank) blank.verdict = verdict;
 }
 
 function colour(answer: Node, color: string): void {

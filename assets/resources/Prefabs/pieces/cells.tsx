@@ -95,9 +95,9 @@ export function SkipButton({ handlers, ...place }: NodeProps & { handlers?: Hand
   );
 }
 
-/** For fields that take the cells of a row as prefabs. */
-export const numberCell = new Prefab('Number', <NumberCell />);
-export const signCell = new Prefab('Sign', <SignCell />);
+/** For fields that take the cells of a row as prefabs: a row gives each character 60. */
+export const numberCell = new Prefab('Number', <NumberCell size={94} />);
+export const signCell = new Prefab('Sign', <SignCell size={86} />);
 /** As wide as two digits; the row widens it for more. */
 export const numberBlank = new Prefab('NumberBlank', <BlankCell width={168} rest="unselected" />);
 export const signBlank = new Prefab('SignBlank', <BlankCell width={136} rest="unselected" />);

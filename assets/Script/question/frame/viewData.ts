@@ -1,20 +1,5 @@
 import type { Prefab } from '#engine';
 
-/** One question, as the lists of questions hold it. */
-export interface TopicRecord {
-  topicId: number;
-  /** Number of the question type. */
-  type: number;
-  /** All that was sent: the parts below and what follows them, separated by ",". */
-  nativeTopic: string;
-  topic: string;
-  performTopic?: string;
-  /** Blanks in the order of filling, separated by ","; alternative sets by "|". */
-  answer: string;
-  /** -1 without a title. */
-  titleId: number;
-}
-
 /** What a controller hands to a view for each question. */
 export interface TopicBaseData {
   nativeString: string;

@@ -1,0 +1,77 @@
+import { Align, Component, type Node, tween } from '#engine';
+import { questionType } from '../../../data/questions/topicTypes.ts';
+import type { TopicViewBase } from '../TopicViewBase.ts';
+import { fitQuestion, topPlaces } from './fitQuestion.ts';
+import type { Talk } from './Talk.ts';
+
+/** What the child answers with, along the screen's lower edge. */
+interface Keys {
+  node: Node;
+  height: number;
+}
+
+/**
+ * The screen around a question: top bar, the bean with the task, the sheet, and the keypad or what the view brings in
+ * its place, a child named "Tray". A question is as large as its view's node says, and is fitted into what lies
+ * between; scenes fill the screen themselves.
+ */
+export class LevelFrame extends Component {
+  topBar: Node | null = null;
+  /** Hills that begin where the keys end. */
+  land!: Node;
+  sheet!: Node;
+  /** Holds the views. */
+  content!: Node;
+  talk!: Talk;
+  keypad: Keys | null = null;
+
+  private view: TopicViewBase | null = null;
+
+  /** To be called whenever a view has built a question and the keypad has been switched. */
+  show(view: TopicViewBase): void {
+    const isFirst = !this.view;
+    this.view?.node.targetOff(this);
+    this.view = view;
+    view.node.on('size-changed', this.fit, this);
+    this.place(isFirst ? 0 : 0.25);
+  }
+
+  protected override onLoad(): void {
+    this.node.on('size-changed', this.fit, this);
+    this.fit();
+  }
+
+  private fit(): void {
+    this.place(0);
+  }
+
+  private place(seconds: number): void {
+    const { node, view, land, sheet, talk } = this;
+    const { bar, bean } = topPlaces(node);
+    if (this.topBar) this.topBar.getOrAddComponent(Align).top = bar;
+    if (!view?.isValid) return;
+    const isScene = !!questionType(view.topicType)?.scene;
+    const tray = view.node.getChildByName('Tray');
+    const foot = this.keypad?.node.active ? this.keypad.height : (tray?.height ?? 0);
+    const { isLow, scale, sheet: height, middle } = fitQuestion(node, foot, view.node);
+    talk.arrange(isLow);
+    talk.cloud.active = isScene;
+    sheet.active = !isScene;
+    if (isScene) {
+      talk.node.y = bean;
+      return;
+    }
+    view.node.setPosition(0, middle).scale = scale;
+    tray?.setPosition(0, (-node.height / 2 - middle) / scale).setScale(1 / scale);
+    const hills = land.getComponent(Align);
+    if (hills) hills.bottom = foot - 40;
+    // The sheet's lower rim lies outside the content.
+    move(sheet, seconds, { y: middle - 6, height: height + 12 });
+    move(talk.node, seconds, { y: middle + height / 2 });
+  }
+}
+
+function move(node: Node, seconds: number, place: { y: number; height?: number }): void {
+  if (seconds) tween(node).to(seconds, place, 'sineOut').start();
+  else Object.assign(node, place);
+}

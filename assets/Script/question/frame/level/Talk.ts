@@ -1,0 +1,72 @@
+import { AudioClip, Button, Component, type Figure, Handler, type Label, type Node } from '#engine';
+import { AudioSource } from '#engine/audio/index';
+import { ResourceManager } from '../../../app/assets/ResourceManager.ts';
+
+/** Places and sizes on tall and on low screens, from the ground on which the bean stands. */
+const SHAPES = {
+  tall: { bean: -262, scale: 0.64, bubble: [92, 100, 520, 122], text: [42, 400, -22], speaker: [212, 1] },
+  low: { bean: -280, scale: 0.42, bubble: [65, 64, 574, 72], text: [34, 470, -20], speaker: [246, 0.8] },
+} as const;
+
+/** The bean says what to do. Who can't read yet taps to hear it, as often as wanted. */
+export class Talk extends Component {
+  bean!: Figure;
+  bubble!: Node;
+  label!: Label;
+  speaker!: Node;
+  /** The bean stands on it where there is no sheet. */
+  cloud!: Node;
+
+  private words = '';
+  /** Address of the spoken words. */
+  private audio = '';
+  private voice: AudioSource | null = null;
+  private isLow = false;
+
+  say(text: string, audio = ''): void {
+    this.words = text;
+    this.audio = audio;
+    this.node.active = true;
+    this.speaker.active = audio !== '';
+    this.write();
+  }
+
+  /** Begins anew at each call. Other sounds don't cut the bean off. */
+  async repeat(): Promise<void> {
+    const { audio } = this;
+    const clip = audio ? await ResourceManager.Instance.loadRemote(audio) : null;
+    if (!(clip instanceof AudioClip) || audio !== this.audio || !this.isValid) return;
+    this.voice ??= this.node.addComponent(AudioSource);
+    this.voice.stop();
+    this.voice.clip = clip;
+    this.voice.play();
+    this.bean.play('talk');
+  }
+
+  hush(): void {
+    this.voice?.stop();
+    this.bean.play('idle');
+  }
+
+  /** Says it in two lines, or in one where the screen is low. */
+  arrange(isLow: boolean): void {
+    this.isLow = isLow;
+    const { bean, scale, bubble, text, speaker } = SHAPES[isLow ? 'low' : 'tall'];
+    this.bean.node.setPosition(bean, 3).scale = scale;
+    this.cloud.setPosition(bean, -12).scale = scale;
+    this.bubble.setPosition(bubble[0], bubble[1]).setSize(bubble[2], bubble[3]);
+    this.speaker.setPosition(speaker[0], 0).scale = speaker[1];
+    this.label.node.setPosition(text[2], 0).setSize(text[1], bubble[3] - 12);
+    Object.assign(this.label, { size: text[0], wrap: text[1] });
+    this.write();
+  }
+
+  protected override onLoad(): void {
+    this.bubble.getComponent(Button)!.handlers = [new Handler(this, 'repeat')];
+    this.node.on(AudioSource.ENDED, this.hush, this);
+  }
+
+  private write(): void {
+    this.label.text = this.isLow ? this.words.replaceAll('\n', '') : this.words;
+  }
+}

@@ -1,0 +1,45 @@
+/** Height by width up to which a screen is low: then everything around the question gives way to it. */
+const LOW = 1.6;
+
+const TALL_SCREEN = { bar: 140, talk: 178, free: 36 };
+const LOW_SCREEN = { bar: 110, talk: 116, free: 22 };
+
+/** Height of the top bar. */
+const BAR = 92;
+/** Between the sheet's edge and its content. */
+const PADDING = 36;
+const WIDEST = 632;
+const LARGEST = 1.12;
+/** Part of the spare height that lies above the bean. */
+const ABOVE = 0.36;
+
+interface Size {
+  width: number;
+  height: number;
+}
+
+export interface QuestionFit {
+  isLow: boolean;
+  /** Of the question's content. */
+  scale: number;
+  /** Height of the sheet, and of its middle above the screen's. */
+  sheet: number;
+  middle: number;
+}
+
+/** Where a question stands between the top bar and what the child answers with, `foot` high. */
+export function fitQuestion(screen: Size, foot: number, content: Size): QuestionFit {
+  const isLow = screen.height / screen.width <= LOW;
+  const { bar, talk, free } = isLow ? LOW_SCREEN : TALL_SCREEN;
+  const room = screen.height - bar - talk - foot - free;
+  const scale = Math.min(LARGEST, (room - 2 * PADDING) / content.height, WIDEST / content.width);
+  const sheet = content.height * scale + 2 * PADDING;
+  const above = bar + talk + (room - sheet) * ABOVE;
+  return { isLow, scale, sheet, middle: screen.height / 2 - above - sheet / 2 };
+}
+
+/** Distance of the top bar from the upper edge, and the height of the ground on which the bean stands over a scene. */
+export function topPlaces({ width, height }: Size): { bar: number; bean: number } {
+  const { bar, talk } = height / width <= LOW ? LOW_SCREEN : TALL_SCREEN;
+  return { bar: bar - BAR, bean: height / 2 - bar - talk };
+}

@@ -1,0 +1,111 @@
+import { type Figure, Label, Layout, Node, type Prefab } from '#engine';
+import { TOPICTYPE } from '../../data/questions/topicTypes.ts';
+import { Blank } from './cells/Blank.ts';
+import type { Run } from './Run.ts';
+
+/** What the cells of a row are made from. */
+export interface RowCells {
+  playerNumber_prefab: Prefab | null;
+  playerSymbol_prefab: Prefab | null;
+  originalNumber_prefab: Prefab | null;
+  originalSymbol_prefab: Prefab | null;
+}
+
+export interface AcrossBaseData extends Partial<RowCells> {
+  /** Numbers, signs and "?" for the blanks. */
+  topics: readonly string[];
+  /** Gets the cells; it is scaled, and moved sideways into the middle. */
+  currentTopic_node: Node;
+  /** A longer row is made smaller. */
+  totalWidth: number;
+  sizeScale: number;
+  /** Characters of the answer: a blank has room for two, and grows for more. */
+  answerLen: number;
+  /** The verdict mark, put beside the row's end. */
+  topicJudge_sp?: Figure | null;
+}
+
+const WIDTH = { signBlank: 160, numberBlank: 190, digit: 65, character: 60, chinese: 80 };
+/** Distance of the verdict mark from the row's end. */
+const BESIDE = 50;
+/** Of the little pictures' rows and columns. */
+const PICTURE = { height: 60, gap: 10 };
+
+/** Lays a formula out in a row and gives its blanks, from left to right. */
+export function layRow(data: AcrossBaseData & RowCells, topicType: number): Node[] {
+  const { currentTopic_node: row, totalWidth, sizeScale, topicJudge_sp } = data;
+  const blanks: Node[] = [];
+  let length = 0;
+  for (const token of data.topics) {
+    const [cell, width] = token === '?' ? makeBlank(data, topicType) : makeGiven(data, token);
+    if (!cell) continue;
+    if (token === '?') blanks.push(cell);
+    // The point of a short decimal takes little room.
+    const room = topicType === TOPICTYPE.size_symbol && token.includes('.') ? width - WIDTH.character : width;
+    cell.setPosition(length + room / 2, 0);
+    row.addChild(cell);
+    length += room;
+  }
+  row.scale = Math.min(sizeScale, length ? totalWidth / length : sizeScale);
+  const half = (length * row.scale) / 2;
+  row.x = -half;
+  topicJudge_sp?.node.setPosition(half + BESIDE, row.y);
+  return blanks;
+}
+
+function makeBlank(data: AcrossBaseData & RowCells, topicType: number): [Node | undefined, number] {
+  if (topicType === TOPICTYPE.across_symbol || topicType === TOPICTYPE.size_symbol)
+    return [data.playerSymbol_prefab?.instantiate(), WIDTH.signBlank];
+  const blank = data.playerNumber_prefab?.instantiate();
+  const more = WIDTH.digit * Math.max(0, data.answerLen - 2);
+  if (blank) blank.width += more;
+  return [blank, WIDTH.numberBlank + more];
+}
+
+function makeGiven(data: RowCells, token: string): [Node | undefined, number] {
+  const isChinese = token.charCodeAt(0) > 255;
+  const isNumber = isChinese || !Number.isNaN(Number(token));
+  const cell = (isNumber ? data.originalNumber_prefab : data.originalSymbol_prefab)?.instantiate();
+  const label = cell?.getChildByName('label')?.getComponent(Label);
+  if (label) label.text = { '*': '×', '/': '÷' }[token] ?? token;
+  return [cell, (isChinese ? WIDTH.chinese : WIDTH.character) * token.length];
+}
+
+/** Puts every other token, the numbers, into the circles; gives the blank if there is one. */
+export function fillCircles(
+  tokens: readonly string[],
+  circles: readonly Node[],
+  number: Prefab,
+  blank?: Prefab | null,
+): Node | null {
+  let asked: Node | null = null;
+  circles.forEach((circle, i) => {
+    const token = tokens[2 * i] ?? '';
+    const isAsked = !!blank && token === '?';
+    const cell = circle.addChild((isAsked ? blank : number).instantiate());
+    const label = cell.getChildByName('label')?.getComponent(Label);
+    if (isAsked) cell.getComponent(Blank)?.clear();
+    else if (label) label.text = token;
+    if (isAsked) asked = cell;
+  });
+  return asked;
+}
+
+/** Fills the middle of a node with copies of a little picture, column by column, one more each frame. */
+export function growPictures(run: Run, target: Node, rows: number, count: number, picture: Prefab): void {
+  const grid = new Node('Pictures').setSize(0, rows * PICTURE.height);
+  const layout = grid.addComponent(Layout);
+  Object.assign(layout, {
+    type: 'grid',
+    resize: 'container',
+    byColumns: true,
+    perLine: rows,
+    spacingX: PICTURE.gap,
+  });
+  target.addChild(grid);
+  if (!(count > 0)) return;
+  const growing = run.every(0, () => {
+    grid.addChild(picture.instantiate());
+    if (grid.children.length >= count) growing.stop();
+  });
+}

@@ -1,0 +1,35 @@
+import { build, type Element } from '#engine';
+import { Stage } from '#engine/testing/stage';
+import { QuestionFrame } from '../../../resources/Prefabs/pieces/frame.tsx';
+import { littlePictures } from '../../../resources/Prefabs/pieces/littlePictures.tsx';
+import { eventCenter } from '../../app/events/eventCenter.ts';
+import { EventQuestion } from '../../data/AllEventEnum.ts';
+import { askTopic } from '../frame/askTopic.ts';
+import { LevelFrame } from '../frame/level/LevelFrame.ts';
+import { TopicViewBase } from '../frame/TopicViewBase.ts';
+import { topicOf } from './topicOf.ts';
+
+/**
+ * Shows a question on a headless stage, as a level does. `results` gathers what the view reports; `next` asks the
+ * same view another question.
+ */
+export function ask<T extends TopicViewBase>(
+  prefab: Element,
+  type: number,
+  text: string,
+  answer: string,
+  size?: { width?: number; height?: number },
+) {
+  const stage = new Stage(size);
+  const frame = stage.show(<QuestionFrame />).getComponent(LevelFrame)!;
+  const view = frame.content.addChild(build(prefab)).getComponent(TopicViewBase) as T;
+  const results: boolean[] = [];
+  eventCenter.on(EventQuestion.OnGetTotalResult, (isRight) => results.push(!!isRight), view);
+  const next = (text: string, answer: string) => {
+    askTopic(view, topicOf(type, text, answer), { pictures: littlePictures });
+    frame.show(view);
+  };
+  view.initUI();
+  next(text, answer);
+  return { stage, frame, view, results, next };
+}

@@ -1,0 +1,104 @@
+import { Align, Button, type Children, Figure, handler, Label, type NodeProps, ref } from '#engine';
+import { LevelFrame } from '#script/question/frame/level/LevelFrame';
+import { Talk } from '#script/question/frame/level/Talk';
+import { TopicViewBase } from '#script/question/frame/TopicViewBase';
+import { INK, numberBlank, numberCell, SkipButton, signBlank, signCell, VerdictMark } from './cells.tsx';
+
+/** The landscape behind all questions on a sheet. */
+function Land() {
+  return (
+    <>
+      <sprite name="Sky" picture="Texture/backdrop/sky" type="simple">
+        <Align left={0} right={0} top={0} bottom={0} />
+      </sprite>
+      <node name="Land" width={768} height={300}>
+        <Align bottom={416} />
+        <sprite picture="Texture/scenery/hills-far" y={60} />
+        <sprite picture="Texture/scenery/hills-near" y={-30} />
+        <sprite
+          picture="Texture/backdrop/ground"
+          type="simple"
+          width={768}
+          height={600}
+          anchorY={1}
+          y={-110}
+        />
+      </node>
+    </>
+  );
+}
+
+function Bean() {
+  return (
+    <node name="Talk">
+      <Talk
+        bean={ref('Bean', Figure)}
+        cloud={ref('Cloud')}
+        bubble={ref('Bubble')}
+        label={ref('Bubble/Title', Label)}
+        speaker={ref('Bubble/Speaker')}
+      />
+      <sprite name="Cloud" picture="Texture/scenery/cloud-1" active={false} />
+      <figure name="Bean" source="Figures/mascot" animation="idle" />
+      <sprite name="Bubble" picture="Texture/art/bubble">
+        <Button />
+        <label name="Title" shrink align="left" color={INK.given} />
+        <sprite name="Speaker" picture="Texture/art/speaker" active={false} />
+      </sprite>
+    </node>
+  );
+}
+
+/** The screen around a question. Its children, such as the top bar and the keypad, lie above the question. */
+export function QuestionFrame({
+  topBar,
+  keypad,
+  children,
+}: Partial<Pick<LevelFrame, 'topBar' | 'keypad'>> & { children?: Children }) {
+  return (
+    <node name="QuestionFrame">
+      <Align left={0} right={0} top={0} bottom={0} />
+      <LevelFrame
+        topBar={topBar}
+        keypad={keypad}
+        land={ref('Land')}
+        sheet={ref('Sheet')}
+        content={ref('Content')}
+        talk={ref('Talk', Talk)}
+      />
+      <Land />
+      <sprite name="Sheet" picture="Texture/ui/panel" width={704} active={false} />
+      <node name="Content" />
+      <Bean />
+      {children}
+    </node>
+  );
+}
+
+/** The root of a question's view: as large as its content, which lies around its middle and is 632 wide at most. */
+export function Question({ children, width = 632, ...place }: NodeProps & { children: Children }) {
+  return (
+    <node width={width} {...place}>
+      {children}
+      <VerdictMark />
+      <SkipButton handlers={[handler('/', TopicViewBase, 'skip_btn')]} />
+    </node>
+  );
+}
+
+/** For views that lay out rows: `<TopicViewAcross {...rowCells} />`. */
+export const rowCells = {
+  originalNumber_prefab: numberCell,
+  originalSymbol_prefab: signCell,
+  playerNumber_prefab: numberBlank,
+  playerSymbol_prefab: signBlank,
+};
+
+/** What a view puts in place of the keypad, from the screen's lower edge up. */
+export function Tray({ height, children }: { height: number; children: Children }) {
+  return (
+    <sprite name="Tray" picture="Texture/ui/tray-keys" width={768} height={height} anchorY={0} blocksTouch>
+      {children}
+    </sprite>
+  );
+}

@@ -1,0 +1,53 @@
+import { titleRows, topicsOf } from '#curriculum';
+import { travels } from '#curriculum/travels';
+import { assets, build, type Node, ref } from '#engine';
+import { TopicWithPrefabMap } from '#script/data/questions/topicTypes';
+import { askTopic } from '#script/question/frame/askTopic';
+import { LevelFrame } from '#script/question/frame/level/LevelFrame';
+import { TopicViewBase } from '#script/question/frame/TopicViewBase';
+import { topicOf } from '#script/question/testing/topicOf';
+import { TopBar } from '../../assets/resources/Prefabs/pieces/bars.tsx';
+import { QuestionFrame } from '../../assets/resources/Prefabs/pieces/frame.tsx';
+import { littlePictures } from '../../assets/resources/Prefabs/pieces/littlePictures.tsx';
+
+/** What to ask; without a topic one of the curriculum. */
+export interface Wanted {
+  topic?: string;
+  answer?: string;
+  /** Chapter of a level of the map. */
+  level?: string;
+  /** Which question of the level, from 1; later ones are harder. */
+  nth?: string;
+}
+
+/** Puts a question type on the screen, as a level does. */
+export async function showQuestion(canvas: Node, type: number, wanted: Wanted): Promise<void> {
+  const prefab = await assets.load(`Prefabs/TopicViews/${TopicWithPrefabMap.get(type)}`, 'prefab');
+  if (!prefab) throw new Error(`question type ${type} has no view yet`);
+  const { text, answer, title } = questionOf(type, wanted);
+  console.info(`${text}  →  ${answer}`);
+  const screen = canvas.addChild(
+    build(
+      <QuestionFrame topBar={ref('TopBar')}>
+        <TopBar progress={0.3} count="3/10" />
+      </QuestionFrame>,
+    ),
+  );
+  const frame = screen.getComponent(LevelFrame)!;
+  const view = frame.content.addChild(prefab.instantiate()).getComponent(TopicViewBase)!;
+  view.initUI();
+  askTopic(view, topicOf(type, text, answer), { pictures: littlePictures });
+  frame.talk.say(title?.name ?? '', title?.audio);
+  frame.show(view);
+}
+
+function questionOf(type: number, { topic, answer = '', level, nth = '3' }: Wanted) {
+  const travel = travels.find(({ row, type: asked }) => (level ? row.chapterId === +level : asked === type));
+  const title = titleRows().find(({ titleId }) => titleId === travel?.row.titleId);
+  if (topic) return { text: topic, answer, title };
+  if (!travel) throw new Error(`no level asks questions of type ${type}: name one with --topic and --answer`);
+  const { chapterId, travelId } = travel.row;
+  const questions = topicsOf({ chapterId, travelId, position: 1, size: 10 }, 'look');
+  const question = questions[+nth - 1] ?? questions[0]!;
+  return { text: question.topic, answer: question.answer, title };
+}
