@@ -1,0 +1,48 @@
+import { expect, test } from 'vitest';
+import { director } from '#engine';
+import { Question, Tray } from '../../../../resources/Prefabs/pieces/frame.tsx';
+import { ask } from '../../testing/ask.tsx';
+import { TopicViewBase } from '../TopicViewBase.ts';
+
+const question = (width: number, height: number, tray = 0) => (
+  <Question name="Question" width={width} height={height}>
+    <TopicViewBase />
+    {tray > 0 && <Tray height={tray}>{[]}</Tray>}
+  </Question>
+);
+
+const sizes = [1024, 1100, 1228, 1229, 1365, 1663];
+const contents = [
+  [632, 180, 456],
+  [632, 900, 440],
+  [900, 300, 0],
+  [300, 700, 232],
+] as const;
+
+test.each(sizes)('every question stands between the bean and the keys on a screen %i high', (height) => {
+  for (const [width, tall, tray] of contents) {
+    const { view, frame } = ask(question(width, tall, tray), 1, '', '', { height });
+    const sheet = frame.sheet.boxInWorld;
+    const content = view.node.boxInWorld;
+    expect(sheet.y).toBeGreaterThanOrEqual(tray);
+    expect(sheet.y + sheet.height).toBeLessThanOrEqual(height - 110 - 115);
+    expect(content.y).toBeGreaterThan(sheet.y);
+    expect(content.y + content.height).toBeLessThan(sheet.y + sheet.height);
+    expect(content.width).toBeLessThanOrEqual(632.01);
+    expect(frame.talk.node.y + height / 2).toBeCloseTo(sheet.y + sheet.height);
+    const keys = view.node.getChildByName('Tray')?.boxInWorld;
+    if (keys) expect([keys.x, keys.y, keys.width, keys.height].map(Math.round)).toEqual([0, 0, 768, tray]);
+  }
+});
+
+test('a question that grows, and a window that changes, are fitted again', async () => {
+  const { stage, view, frame } = ask(question(600, 200, 456), 1, '', '');
+  const { scale } = view.node;
+  view.node.height = 1500;
+  expect(view.node.scale).toBeLessThan(scale);
+  director.resize(768, 1024);
+  await stage.advance(0.1);
+  const { y, height } = frame.sheet.boxInWorld;
+  expect([y >= 456, y + height <= 1024 - 226]).toEqual([true, true]);
+  director.resize(768, 1663);
+});
