@@ -20,3 +20,6 @@ export const SYMBOL_2_NODE: Readonly<Record<string, string>> = {
 };
 
 export const digitKey = (digit: string) => `Number_${digit}`;
+
+/** Tells the answer boxes of a key, with its kind and sign. The controller raises it while it takes input. */
+export const KEYBOARD_CLICK_EVENT = 'KEYBOARD_CLICK_EVENT';
