@@ -29,9 +29,11 @@ export function shake(run: Run, node: Node): void {
 /** Marks the answers as wrong and settles when they have shaken; without answers after a moment. */
 export async function showWrong(run: Run, answers: readonly Node[], ink?: string): Promise<void> {
   const valid = answers.filter((node) => node.isValid);
+  // A question with several blanks has marked the wrong ones itself.
+  const isMarked = valid.some((node) => node.getComponent(Blank)?.verdict);
   for (const node of valid) {
     if (ink) colour(node, ink);
-    mark(node, 'wrong');
+    if (!isMarked) mark(node, 'wrong');
   }
   for (const node of valid) shake(run, node);
   await run.wait(valid.length ? SHAKE : 0.3);

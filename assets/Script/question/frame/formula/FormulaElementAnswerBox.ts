@@ -3,7 +3,7 @@ import { EventQuestion } from '../../../data/AllEventEnum.ts';
 import { Blank } from '../cells/Blank.ts';
 import { KEYBOARD, KEYBOARD_CLICK_EVENT, type KeyKind } from '../keypad/keys.ts';
 import { isInPlacementTest, isInWrongPreview } from '../situation.ts';
-import type { AnswerBox } from '../topic.ts';
+import type { AnswerBox } from '../viewData.ts';
 import { FormulaElement } from './FormulaElement.ts';
 
 /** This box's value in one of the question's answer sets. */
