@@ -17,7 +17,7 @@ export interface Travel {
 }
 
 /** Here `terms` are numbers to be worked out one after another, not cards or places. */
-const CHAINS = new Set([1, 20, 28, 43, 49, 80, 81, 97, 109]);
+const CHAINS = new Set([1, 20, 43, 49, 80, 97, 109]);
 
 /** Every level in teaching order, which is also the order in which the map unlocks them. */
 export const travels: readonly Travel[] = plan.flatMap(levelsOfGrade);
@@ -39,9 +39,10 @@ export function questionsPerLevel(grade: GradePlan): number {
 
 /** How long a child takes for a question who still counts on fingers: the stars hang on it. */
 function secondsFor(type: number, numbers: Numbers): number {
-  const { max = 10, unit = 1, places = 0, terms = 2 } = { ...generatorOf(type)?.defaults, ...numbers };
+  const all = { ...generatorOf(type)?.defaults, ...numbers };
+  const { max = 10, unit = 1, places = 0, terms = 2, ops = '' } = all;
   const size = (max * 10 ** places) / unit;
-  const counting = size <= 10 ? 3 : size <= 20 ? 6 : 10;
+  const counting = /[*/]/.test(ops) ? 15 : Math.max(size, max) <= 10 ? 3 : size <= 20 ? 6 : 10;
   return types[type]![1] + counting * (CHAINS.has(type) ? Math.max(2, terms) - 1 : 1);
 }
 
