@@ -11,6 +11,8 @@ export async function startGame(): Promise<void> {
   void fonts.loadAll();
   startHostApp();
   defineScenes();
+  if (import.meta.env.DEV)
+    void import('./Script/level/scene/levelFromAddress.ts').then((start) => start.startLevelFromAddress());
   await persistently(() => director.preloadScene('AppStart'));
   const bean = director.scene?.getComponentInChildren(Figure)?.current();
   await director.loadScene('AppStart');

@@ -41,10 +41,6 @@ export interface Managers {
     getTravelByKnowledgePoint(knowledgePointId: number): readonly Travel[] | undefined;
     getIsUnlockedByTravelId(idx: number): boolean;
     isFirstTravelOfKnowledgePoint(travel: Travel): boolean;
-    isLastTravelOfKnowledgePoint(travel: Travel): boolean;
-    isAllDoneKnowledgePoint(knowledgePointId: number): boolean;
-    /** Coins in the treasure box of a knowledge point. */
-    readonly knowledgeCoin: number;
     readonly titleData: ReadonlyMap<number, TitleRecord>;
     getTitleData(titleId: number): TitleRecord | undefined;
     parseTitleData(titles: TitleRecord[]): void;
@@ -70,13 +66,18 @@ export interface Managers {
     bindUserTaskData(tasks: Record<string, object[]>): void;
     tryMergeActivityDataGuestToPlayer(): Promise<unknown>;
     tryMergeTaskDataGuestToPlayer(): Promise<unknown>;
+    /** The child has done what a running activity may ask for. */
+    tryCompleteTask?(task: string): unknown;
   };
   /** The child's guides, kept in step with the backend. */
   PlayerGuideDataManager: {
     RequestGetPlayerGuideData(): Promise<unknown>;
     ReportPlayerGuideData(): unknown;
   };
-  NewbieGuideViewManager: { checkNewbieGuideIsFinish(guide: string): boolean };
+  NewbieGuideViewManager: {
+    checkNewbieGuideIsFinish(guide: string): boolean;
+    saveNewbieGuide?(guide: string): unknown;
+  };
   WrongQuestionSetDataManager: {
     getAndUpdateALlWrongQuestion(): Promise<unknown>;
     /** All questions by their type. */
@@ -94,7 +95,11 @@ export interface Managers {
     getGZHADModel(): object | null | undefined;
   };
   /** The scene's class: which tab the next main scene opens on. */
-  MainScene: { initialPage: number };
+  MainScene: {
+    initialPage: number;
+    /** Shows today's flame of the practice streak, unless the child has seen it. */
+    checkFlamePopup?(): unknown;
+  };
   /** The study report's class: what the next one shows. */
   StudyReport: { popupStudyReportData: object[] };
   PageActivitySevenMissionIncentives: { snapshoot: unknown };

@@ -15,6 +15,8 @@ export interface QuestionType {
   readonly digits?: 1;
   /** In one typed text; otherwise one. */
   readonly answers?: 2;
+  /** A decimal point belongs to the number around it; otherwise it stands by itself, as in a column. */
+  readonly decimals?: true;
   /** As many characters can be typed as the right answer has. */
   readonly wholeAnswer?: true;
   /** Several answers are typed, and shown again, as one text. */

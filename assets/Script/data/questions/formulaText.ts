@@ -1,6 +1,9 @@
-/** Cuts a formula into runs of digits and single other characters; white space belongs to the run around it. */
-export function tokenize(text: string): string[] {
-  return text.match(/[\d\s]+|[^\d\s]/g) ?? [];
+/**
+ * Cuts a formula into runs of digits and single other characters; white space belongs to the run around it, and with
+ * `decimals` a point does too.
+ */
+export function tokenize(text: string, decimals = false): string[] {
+  return text.match(decimals ? /[\d\s.]+|[^\d\s.]/g : /[\d\s]+|[^\d\s]/g) ?? [];
 }
 
 const SUM = /^\s*[+-]?\s*\d+(\.\d+)?(\s*[+-]\s*\d+(\.\d+)?)*\s*$/;

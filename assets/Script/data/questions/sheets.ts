@@ -2,10 +2,24 @@ import type { QuestionType } from './QuestionType.ts';
 
 /** Question types that are asked on the level's sheet. */
 export const sheets = {
-  across_number: { id: 1, view: 'Across', prefab: 'TopicView_across', pad: 'decimal', wholeAnswer: true },
+  across_number: {
+    id: 1,
+    view: 'Across',
+    prefab: 'TopicView_across',
+    pad: 'decimal',
+    decimals: true,
+    wholeAnswer: true,
+  },
   across_symbol: { id: 2, view: 'Across', prefab: 'TopicView_across', pad: 'compare' },
   size_number: { id: 3, view: 'Across', prefab: 'TopicView_across' },
-  size_symbol: { id: 4, view: 'Across', prefab: 'TopicView_across', pad: 'compare', digits: 1 },
+  size_symbol: {
+    id: 4,
+    view: 'Across',
+    prefab: 'TopicView_across',
+    pad: 'compare',
+    decimals: true,
+    digits: 1,
+  },
   vertical_number: { id: 5, view: 'Vertical', prefab: 'TopicView_vertical' },
   vertical_symbol: { id: 6, view: 'Vertical', prefab: 'TopicView_vertical', pad: 'compare' },
   teaching: { id: 7 },

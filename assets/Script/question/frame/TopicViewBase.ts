@@ -172,9 +172,6 @@ export class TopicViewBase extends Component {
     this.clearAnswerUI();
   }
 
-  /** The same for type 51. */
-  clearLineAnswerUI(): void {}
-
   /** Shows all that the child has typed so far. */
   updateAnswerUI(answer: string, index = 0): void {
     try {

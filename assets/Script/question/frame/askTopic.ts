@@ -1,5 +1,6 @@
 import { tokenize } from '../../data/questions/formulaText.ts';
 import type { Topic } from '../../data/questions/Topic.ts';
+import { questionType } from '../../data/questions/topicTypes.ts';
 import type { TopicViewBase } from './TopicViewBase.ts';
 
 /** Hands a view its next question; it stands there at once. The view's `initUI` comes before the first one. */
@@ -13,7 +14,7 @@ export function askTopic(
     topicString: topic.topic,
     performTopicString: topic.performTopic,
     topicType: topic.type,
-    topicSplit: tokenize(topic.topic),
+    topicSplit: tokenize(topic.topic, questionType(topic.type)?.decimals),
     topicAnswer: topic.answer,
     delegateFunc_skip: skip,
     element_prefabs: pictures,

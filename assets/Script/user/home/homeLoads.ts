@@ -15,7 +15,6 @@ import {
 } from '../../net/api/rewards.ts';
 import { sendResults } from '../progress/resultReports.ts';
 import { loadStreak } from '../progress/streak.ts';
-import { goldInPurse } from '../progress/treasureBoxes.ts';
 import { inSession, watchSession } from '../session/session.ts';
 import type { UserCenter } from '../UserCenter.ts';
 import { pendingGuest, sendGuest, withGuest } from './guestSync.ts';
@@ -94,11 +93,9 @@ export async function load(center: UserCenter, name: LoadName): Promise<boolean>
 }
 
 async function readGold({ userModel: child }: UserCenter): Promise<void> {
-  const read = () =>
-    inSession(ApiServiceManager.requestUserGold(), (gold) => {
-      child.Gold = goldInPurse(gold);
-    });
-  await inSession(sendResults(), read);
+  await inSession(ApiServiceManager.requestUserGold(), (gold) => {
+    child.Gold = gold;
+  });
 }
 
 async function readDiamonds({ userModel: child }: UserCenter): Promise<void> {

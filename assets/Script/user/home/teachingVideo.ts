@@ -14,25 +14,33 @@ import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
 /** The video closes at its end. */
 const CLOSE = 1;
 
+export const videoOf = (chapterId: number | undefined) =>
+  Object.values(CfgTeachingLevels).find(({ topicId }) => topicId === chapterId);
+
 /** Plays the video that explains the chapter of a level, or tells that there is none yet. */
-export function playTeachVideo(idx: number): void {
-  const travel = services.PVETopicDataManager?.getTravelByIdx(idx);
-  if (!travel) return;
-  const video = Object.values(CfgTeachingLevels).find(({ topicId }) => topicId === travel.chapterId);
-  if (video) tryPlayVideo(video);
-  else tellThatNoneIsReady();
+export function playTeachVideo(idx: number, onEnd?: () => void): void {
+  const video = videoOf(services.PVETopicDataManager?.getTravelByIdx(idx)?.chapterId);
+  if (video) tryPlayVideo(video, onEnd);
+  else {
+    onEnd?.();
+    tellThatNoneIsReady();
+  }
 }
 
-export function tryPlayVideo(video: CfgTeachingLevel): void {
+export function tryPlayVideo(video: CfgTeachingLevel, onEnd?: () => void): void {
+  const end = () => {
+    reportWatched(video);
+    onEnd?.();
+  };
   if (platform.os === 'ios') {
     AudioController.Instance.stopBackgroundMusic();
     eventCenter.once(ALLEVENTENUM.VideoPlayFinished, () => {
       AudioController.Instance.resumeBackgroundMusic();
-      reportWatched(video);
+      end();
     });
   } else {
     // The end of a video is known by nothing but the game's return to the foreground.
-    director.events.once('show', () => reportWatched(video));
+    director.events.once('show', end);
   }
   ApiServiceManager.playVideo(video.url, CLOSE);
 }

@@ -1,31 +1,25 @@
-import { Align, type Children, type NodeProps } from '#engine';
+import { Align, type Children, Label, type NodeProps, ref } from '#engine';
 import type { PicturePath } from '#engine/assets/pictures';
-import { TileButton } from './buttons.tsx';
-import { height, INK, Land, tablet } from './kit.tsx';
+import { ResultRow } from '#script/level/result/ResultRow';
 
-const PANEL = { width: 704, height: 900 };
-const ABOVE = 330;
+const BROWN = '#5b3a1e';
 
-interface RowProps extends NodeProps {
-  icon: PicturePath;
-  caption: string;
-  value: string;
-  of?: string;
-  stamp?: string;
-}
-
-export function ResultRow({ icon, caption, value, of = '', stamp, ...place }: RowProps) {
+/** One figure of a result, on a strip, with a stamp for a word of praise. */
+export function Row({ icon, ...place }: NodeProps & { icon: PicturePath }) {
   return (
     <sprite name="Row" picture="Texture/art/strip-white" width={624} height={108} {...place}>
+      <ResultRow
+        caption={ref('Des', Label)}
+        value={ref('Content', Label)}
+        badge={ref('Flg')}
+        badgeText={ref('Flg/Label', Label)}
+      />
       <sprite picture={icon} width={72} height={72} x={-252} />
-      <label text={caption} size={42} color="#8a6a45" align="left" anchorX={0} x={-198} />
-      <label text={value} size={68} color={INK.given} anchorX={1} x={(stamp ? 136 : 276) - (of ? 68 : 0)} />
-      {of !== '' && <label text={of} size={42} color="#a5865f" anchorX={1} x={stamp ? 140 : 280} y={-8} />}
-      {stamp !== undefined && (
-        <sprite picture="Texture/art/stamp" width={132} height={68} x={226} angle={5}>
-          <label text={stamp} size={40} color="#ffffff" y={2} />
-        </sprite>
-      )}
+      <label name="Des" size={42} color="#8a6a45" align="left" anchorX={0} x={-198} />
+      <label name="Content" size={64} color={BROWN} anchorX={1} x={122} />
+      <sprite name="Flg" picture="Texture/art/stamp" width={156} height={72} x={218} angle={5}>
+        <label name="Label" size={36} width={140} height={60} shrink color="#ffffff" y={2} />
+      </sprite>
     </sprite>
   );
 }
@@ -47,6 +41,18 @@ const CONFETTI = [
   [70, 790, 'b', 30],
 ] as const;
 
+/** Rays and confetti around the middle of the sheet's upper edge. */
+export function Party({ y }: { y: number }) {
+  return (
+    <node name="Party">
+      <sprite picture="Texture/ui/burst" scale={3.2} y={y} opacity={230} />
+      {CONFETTI.map(([x, up, kind, angle]) => (
+        <sprite picture={`Texture/art/confetti-${kind}`} x={x} y={up} angle={angle} />
+      ))}
+    </node>
+  );
+}
+
 const FLOWERS: readonly [PicturePath, number, number, number][] = [
   ['Texture/scenery/sunflower', -318, 52, 104],
   ['Texture/scenery/tulip', -234, 30, 72],
@@ -57,74 +63,29 @@ const FLOWERS: readonly [PicturePath, number, number, number][] = [
   ['Texture/scenery/blossom', 90, 26, 46],
 ];
 
-interface ResultProps {
-  title: string;
-  mascot: 'happy' | 'kind';
-  merry?: boolean;
-  /** Stands behind the sheet in place of the picture of the mascot. */
-  dancer?: Children;
-  children: Children;
-  buttons: Children;
-}
-
-export function Result({ title, mascot, merry = false, dancer, children, buttons }: ResultProps) {
-  const whole = PANEL.height + ABOVE + 60;
-  const scale = Math.min(1, (height - 40) / whole);
-  const middle = -ABOVE / 2 + 4;
+/** The meadow behind a result. */
+export function ResultGround({ children }: { children?: Children }) {
   return (
-    <node name="Result">
+    <node name="Bg">
       <Align left={0} right={0} top={0} bottom={0} />
-      <Land ground={150} />
+      <sprite picture="Texture/backdrop/sky" type="simple" blocksTouch>
+        <Align left={0} right={0} top={0} bottom={0} />
+      </sprite>
+      <node width={768} height={300}>
+        <Align bottom={150} />
+        <sprite picture="Texture/scenery/hills-far" y={60} />
+        <sprite picture="Texture/scenery/hills-near" y={-30} />
+      </node>
+      <sprite picture="Texture/backdrop/ground" type="simple" width={768} height={190}>
+        <Align bottom={0} />
+      </sprite>
       {FLOWERS.map(([picture, x, y, size]) => (
         <node width={size} height={size} x={x}>
           <Align bottom={y} />
           <sprite picture={picture} width={size} height={size} />
         </node>
       ))}
-      <node scale={scale}>
-        {!merry && (
-          <sprite picture="Texture/scenery/cloud-1" x={250} y={middle + PANEL.height / 2 + 190} scale={1.2} />
-        )}
-        {!merry && (
-          <sprite
-            picture="Texture/scenery/cloud-2"
-            x={-262}
-            y={middle + PANEL.height / 2 + 130}
-            scale={1.2}
-          />
-        )}
-        {merry && (
-          <sprite picture="Texture/ui/burst" scale={3.2} y={middle + PANEL.height / 2 + 130} opacity={230} />
-        )}
-        {merry &&
-          CONFETTI.map(([x, y, kind, angle]) => (
-            <sprite picture={`Texture/art/confetti-${kind}`} x={x} y={y} angle={angle} />
-          ))}
-        {dancer ? (
-          <node y={middle + PANEL.height / 2 - 40}>{dancer}</node>
-        ) : (
-          <sprite
-            picture={mascot === 'happy' ? 'Texture/dialog/mung-happy' : 'Texture/dialog/mung-normal'}
-            scale={1.42}
-            y={middle + PANEL.height / 2 + 140}
-          />
-        )}
-        <sprite picture="Texture/ui/panel" width={PANEL.width} height={PANEL.height} y={middle} />
-        <sprite
-          picture={merry ? 'Texture/art/ribbon' : 'Texture/art/ribbon-blue'}
-          width={548}
-          height={104}
-          y={middle + PANEL.height / 2 - 4}
-        >
-          <label text={title} size={44} width={510} height={60} shrink color="#ffffff" y={9} />
-        </sprite>
-        <node y={middle}>{children}</node>
-        <node y={middle - PANEL.height / 2 + 104}>{buttons}</node>
-      </node>
-      <node width={96} height={96}>
-        <Align left={22} top={tablet ? 18 : 48} />
-        <TileButton name="BackBtn" sign="back" />
-      </node>
+      {children}
     </node>
   );
 }

@@ -1,0 +1,69 @@
+import { Align, Figure, handler, Prefab, ref } from '#engine';
+import { Breaks } from '#script/level/play/Breaks';
+import { Combo } from '#script/level/play/Combo';
+import { Countdown } from '#script/level/play/Countdown';
+import { PVEGameController } from '#script/level/play/PVEGameController';
+import { PVETopGameController } from '#script/level/play/PVETopGameController';
+import { PVEScene } from '#script/level/scene/PVEScene';
+import { LevelFrame } from '#script/question/frame/level/LevelFrame';
+import { CreamButton, TileButton } from '../resources/Prefabs/pieces/buttons.tsx';
+import { QuestionFrame } from '../resources/Prefabs/pieces/frame.tsx';
+import { BreakStage, ComboSign, CountdownBalloon, LevelBar } from '../resources/Prefabs/pieces/level.tsx';
+import { littlePictures } from '../resources/Prefabs/pieces/littlePictures.tsx';
+import keypad from '../resources/Prefabs/TopicViews/KeyboardView.tsx';
+
+/** Where a level is played. */
+export default (
+  <node name="Canvas">
+    <PVEScene
+      PVEGameController_component={ref('Game', PVEGameController)}
+      TeachVidewBtn={ref('QuestionFrame/TopBar/TeachVidewBtn')}
+    />
+    <QuestionFrame topBar={ref('TopBar')}>
+      <node name="TopBar" width={768} height={96}>
+        <LevelBar />
+        <TileButton
+          name="BackBtn"
+          sign="back"
+          x={-314}
+          handlers={[handler('/', PVEScene, 'backGameChapterScene')]}
+        />
+        <TileButton
+          name="TeachVidewBtn"
+          sign="play"
+          x={314}
+          y={-110}
+          handlers={[handler('/', PVEScene, 'onClickTeachVideo')]}
+        />
+      </node>
+    </QuestionFrame>
+    <node name="Game">
+      <Align left={0} right={0} top={0} bottom={0} />
+      <PVEGameController
+        frame={ref('/QuestionFrame', LevelFrame)}
+        element_prefabs={littlePictures}
+        KeyboardViewPrefab={new Prefab('Prefabs/TopicViews/KeyboardView', keypad)}
+        PVETopGameController_component={ref('/QuestionFrame/TopBar/LevelBar', PVETopGameController)}
+        BackBtn={ref('/QuestionFrame/TopBar/BackBtn')}
+        skip_node={ref('skip')}
+        combo={ref('combo', Combo)}
+        breaks={ref('Breaks', Breaks)}
+        countdown={ref('countDown_balloon', Countdown)}
+        levelComplete={ref('levelComplete', Figure)}
+      />
+      <CreamButton
+        name="skip"
+        text="跳过"
+        width={170}
+        height={92}
+        x={270}
+        y={-290}
+        handlers={[handler('/Game', PVEGameController, 'skipTopic')]}
+      />
+      <ComboSign y={380} />
+      <BreakStage />
+      <CountdownBalloon />
+      <figure name="levelComplete" source="Figures/levelComplete" scale={1.5} y={-200} />
+    </node>
+  </node>
+);

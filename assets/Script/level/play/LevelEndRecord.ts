@@ -1,0 +1,70 @@
+import { LevelType } from '../../data/levels.ts';
+import { tokenize } from '../../data/questions/formulaText.ts';
+import type { Travel } from '../../data/Travel.ts';
+import { countStars } from '../data/countStars.ts';
+import { type Asked, TopicState } from './Asked.ts';
+
+/** The result of a run of questions, as "PVEGameEnd" carries it. */
+export interface LevelEndRecord {
+  TravelInfo: Travel;
+  chapterName: string;
+  /** Questions answered right, in the end. */
+  correctNum: number;
+  /** Questions given up. */
+  incorrectNum: number;
+  /** Seconds. */
+  currentTime: number;
+  /** 0 to 1, of all questions of the run. */
+  correctRate: number;
+  starNum: number;
+  /** Answers of the questions given up. */
+  correctAnswer: string[];
+  /** Questions that took more than one try, in pieces, with their answers and the tries. */
+  graspTopics: string[][];
+  graspAnswer: string[];
+  graspErrorCount: number[];
+  practicePass: boolean;
+  comboAllCount: number;
+  timeCost: number;
+}
+
+interface Played {
+  travel: Travel;
+  levelType: LevelType | undefined;
+  /** How many questions the level was meant to have. */
+  topicCount: number;
+  /** How many it had. */
+  playedCount: number;
+  asked: readonly Asked[];
+  seconds: number;
+  combo: number;
+}
+
+export function levelEndRecord(played: Played): LevelEndRecord {
+  const { travel, levelType, topicCount, playedCount, asked, seconds, combo } = played;
+  const solved = asked.filter(({ state }) => state === TopicState.Correct);
+  const missed = asked.filter(({ state }) => state === TopicState.Error);
+  const grasped = solved.filter(({ wrongAnswers }) => wrongAnswers > 0);
+  const correctRate = playedCount ? solved.length / playedCount : 0;
+  const practicePass = correctRate >= passLine(topicCount);
+  const earnsStars = practicePass && levelType === LevelType.Challenge;
+  return {
+    TravelInfo: travel,
+    chapterName: travel.chapterName,
+    correctNum: solved.length,
+    incorrectNum: missed.length,
+    currentTime: seconds,
+    correctRate,
+    starNum: earnsStars ? countStars(travel, { correctRate, topicCount, seconds }) : 0,
+    correctAnswer: missed.map(({ topic }) => topic.answer),
+    graspTopics: grasped.map(({ topic }) => tokenize(topic.topic)),
+    graspAnswer: grasped.map(({ topic }) => topic.answer),
+    graspErrorCount: grasped.map(({ wrongAnswers }) => wrongAnswers + 1),
+    practicePass,
+    comboAllCount: combo,
+    timeCost: seconds,
+  };
+}
+
+/** Part of the questions that passes a level. */
+export const passLine = (topicCount: number) => (topicCount === 5 ? 0.6 : 0.8);

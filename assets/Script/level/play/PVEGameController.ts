@@ -1,0 +1,248 @@
+import type { Figure, Node } from '#engine';
+import { attempt } from '#engine/core/attempt';
+import type { ResLoader } from '../../app/assets/ResLoader.ts';
+import { eventCenter } from '../../app/events/eventCenter.ts';
+import { LOG_TAG, QZLog } from '../../app/log/QZLog.ts';
+import { AudioController } from '../../app/sound/AudioController.ts';
+import { TumiCustomEvent } from '../../data/AllEventEnum.ts';
+import { GradeType } from '../../data/grades.ts';
+import type { LevelType } from '../../data/levels.ts';
+import type { Topic } from '../../data/questions/Topic.ts';
+import { questionType } from '../../data/questions/topicTypes.ts';
+import type { Travel } from '../../data/Travel.ts';
+import type { Run } from '../../question/frame/Run.ts';
+import type { TopicViewBase } from '../../question/frame/TopicViewBase.ts';
+import { UserCenter } from '../../user/UserCenter.ts';
+import { PVETopicDataManager } from '../data/PVETopicDataManager.ts';
+import { type Asked, TopicState } from './Asked.ts';
+import { answerSounds } from './answerSounds.ts';
+import type { Breaks } from './Breaks.ts';
+import type { Countdown } from './Countdown.ts';
+import { type LevelEndRecord, levelEndRecord } from './LevelEndRecord.ts';
+import { trackAnswer, trackSkip } from './levelReports.ts';
+import type { PVETopGameController } from './PVETopGameController.ts';
+import { QuestionControllerBase } from './QuestionControllerBase.ts';
+import { reportWrongQuestion } from './reportWrongQuestion.ts';
+
+/** No level asks more. */
+const MOST = 10;
+/** After so many wrong answers a question may be skipped, and goes into the wrong-question book. */
+const HARD = 2;
+
+/** Plays one level after another, each from its countdown to its result. */
+export class PVEGameController extends QuestionControllerBase {
+  PVETopGameController_component!: PVETopGameController;
+  countdown!: Countdown;
+  breaks!: Breaks;
+  levelComplete!: Figure;
+  skip_node!: Node;
+  BackBtn!: Node;
+
+  curTravelInfo: Travel | undefined;
+  curLevelType: LevelType | undefined;
+  /** Gets the result as soon as it is certain, so that it is safe before anything celebrates it. */
+  keepResult: (record: LevelEndRecord) => void = () => {};
+  /** Called when there is nothing to ask. */
+  tellNoQuestions: () => void = () => {};
+
+  private result: LevelEndRecord | null = null;
+  private topicCount = 0;
+
+  protected override onLoad(): void {
+    super.onLoad();
+    Object.assign(globalThis, { pveGameController: this });
+  }
+
+  protected override update(dt: number): void {
+    super.update(dt);
+    if (!this.pauseTime) this.PVETopGameController_component.updateTimeUI(Math.round(this.currentTime));
+  }
+
+  protected override onDestroy(): void {
+    PVETopicDataManager.Instance.cachedTopicData = [];
+    super.onDestroy();
+  }
+
+  /** Plays the current level of the child's progress, up to "PVEGameEnd". */
+  async init(loader: ResLoader, isFirstInit = false): Promise<void> {
+    const progress = UserCenter.Instance.userModel.pveModel;
+    const travel = PVETopicDataManager.Instance.getCurTravel();
+    if (!progress || !travel) {
+      QZLog.error(LOG_TAG.PVEGameController, 'init()->pveModel is null!');
+      this.tellNoQuestions();
+      return;
+    }
+    const run = this.beginRun(loader);
+    this.curTravelInfo = travel;
+    this.curLevelType = progress.curLevelType;
+    this.result = null;
+    this.clearScreen();
+    const topics = await run.until(PVETopicDataManager.Instance.getLevelTopics(travel, progress.order));
+    this.levelTopic = [...topics];
+    this.topicCount = topics.length;
+    if (topics[0]) await this.enter(run, topics[0], isFirstInit);
+    await this.askAll(run);
+    if (this.asked.length) await this.showEnd(run);
+    else this.tellNoQuestions();
+  }
+
+  /** The child gives the question up. */
+  skipTopic(): void {
+    const { open } = this;
+    if (!open) return;
+    const { asked, view } = open;
+    void AudioController.Instance.playCommonEffect();
+    trackSkip(this.curTravelInfo);
+    // With two wrong answers it is in the book already; without any it may have been a slip.
+    if (asked.wrongAnswers === 1) reportWrongQuestion([asked.topic]);
+    this.clickLock = true;
+    this.close(asked, TopicState.Error);
+    view.onTapSkip(() => asked.leave());
+  }
+
+  protected onJudgeCorrect(asked: Asked, view: TopicViewBase): void {
+    void AudioController.Instance.playOneShot(answerSounds(asked.topic.type).answer_correct);
+    this.combo.add();
+    this.close(asked, TopicState.Correct);
+    view.updateSkipUI(false);
+    view.topicJudgeAnim(true);
+    view.answerCorrect(() => asked.leave());
+  }
+
+  protected onJudgeWrong(asked: Asked, view: TopicViewBase): void {
+    void AudioController.Instance.playOneShot(answerSounds(asked.topic.type).answer_wrong);
+    this.combo.break();
+    if (asked.wrongAnswers === HARD) reportWrongQuestion([asked.topic]);
+    this.skip_node.active = asked.wrongAnswers >= HARD;
+    view.topicJudgeAnim(false);
+    view.answerError(() => this.tryAgain(asked));
+  }
+
+  private tryAgain(asked: Asked): void {
+    if (asked !== this.open?.asked) return;
+    this.deleteCurrentAnswer();
+    this.clickLock = false;
+  }
+
+  /** A question has its result, and with the last one the level has. */
+  private close(asked: Asked, state: TopicState): void {
+    asked.state = state;
+    this.skip_node.active = false;
+    this.showProgress();
+    if (this.isAtEnd) this.finish();
+  }
+
+  private finish(): void {
+    this.isPlaying = false;
+    this.BackBtn.active = false;
+    this.result = levelEndRecord({
+      travel: this.curTravelInfo!,
+      levelType: this.curLevelType,
+      topicCount: this.topicCount,
+      playedCount: this.levelTopic.length,
+      asked: this.asked,
+      seconds: this.currentTime,
+      combo: this.combo.best,
+    });
+    const { result } = this;
+    attempt(this, 'keepResult', () => this.keepResult(result));
+  }
+
+  // ---- the way through a level
+
+  /** Shows what the level is about, or counts down. */
+  private async enter(run: Run, first: Topic, _isFirstInit: boolean): Promise<void> {
+    void AudioController.Instance.playBackgroundMusic(answerSounds(first.type).bgm, true, 0.8);
+    void PVETopicDataManager.Instance.preloadTopicPrefab(first.type);
+    await this.countdown.play(run);
+  }
+
+  private async askAll(run: Run): Promise<void> {
+    while (this.currentTopic) {
+      const asked = await this.ask(this.currentTopic);
+      if (!asked) continue;
+      await run.until(asked.left);
+      trackAnswer(asked, this.curTravelInfo);
+      if (this.isAtEnd) return;
+      this.currentTopicIndex++;
+      if (this.isBreakDue) await this.breaks.play(run);
+    }
+  }
+
+  /** None for a question that can't be shown: the level goes on without it. */
+  private async ask(topic: Topic): Promise<Asked | null> {
+    try {
+      const asked = await this.initTopicView(topic);
+      if (!this.isPlaying && !this.result) this.begin();
+      this.PVETopGameController_component.updateQuestionInfo(topic);
+      return asked;
+    } catch (error) {
+      QZLog.error(LOG_TAG.PVEGameController, `question ${topic.topicId}`, String(error));
+      this.levelTopic.splice(this.currentTopicIndex, 1);
+      this.showProgress();
+      return null;
+    }
+  }
+
+  /** The first question stands: the clock runs. */
+  private begin(): void {
+    this.isPlaying = true;
+    this.PVETopGameController_component.node.active = true;
+    this.BackBtn.active = true;
+    this.playTitleAudio(this.curTravelInfo?.titleId);
+  }
+
+  /** The bean says what to do; a scene of its own has been introduced before. */
+  playTitleAudio(titleId: number | undefined): void {
+    if (!titleId) return;
+    const title = PVETopicDataManager.Instance.getTitleData(titleId);
+    if (!title) {
+      QZLog.error(LOG_TAG.PVEGameController, `获取题干语音数据失败: ${titleId}`);
+      return;
+    }
+    const { talk } = this.frame;
+    talk.say(title.name ?? '', title.audio);
+    talk.node.active = true;
+    if (!questionType(this.currentTopicType)?.scene) talk.repeat();
+  }
+
+  private async showEnd(run: Run): Promise<void> {
+    if (!this.result) this.finish();
+    AudioController.Instance.stopBackgroundMusic();
+    eventCenter.emit('onShowResult');
+    if (!questionType(this.asked.at(-1)!.topic.type)?.staysAtEnd) this.leaveView();
+    this.levelComplete.node.active = true;
+    await run.playFigure(this.levelComplete, 'animation');
+    this.levelComplete.node.active = false;
+    eventCenter.emit(TumiCustomEvent.PVEGameEnd, this.result);
+  }
+
+  private clearScreen(): void {
+    const { PVETopGameController_component: top, KeyboardView_component: keypad } = this;
+    const shown = [
+      this.frame.talk.node,
+      top.node,
+      keypad.node,
+      this.BackBtn,
+      this.skip_node,
+      this.levelComplete.node,
+    ];
+    for (const node of shown) node.active = false;
+    this.countdown.hide();
+    this.breaks.hide();
+  }
+
+  private showProgress(): void {
+    const done = this.asked.filter(({ state }) => state).length;
+    this.PVETopGameController_component.updateProgressCells(done, this.levelTopic.length);
+  }
+
+  private get isAtEnd(): boolean {
+    return this.isLastTopic() || this.currentTopicIndex === MOST - 1;
+  }
+
+  private get isBreakDue(): boolean {
+    const period = this.curTravelInfo?.gradeType === GradeType.preSchool ? 3 : 5;
+    return this.currentTopicIndex % period === 0 && !questionType(this.currentTopicType)?.scene;
+  }
+}

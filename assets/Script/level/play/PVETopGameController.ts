@@ -1,0 +1,57 @@
+import { BaseView } from '../../app/views/BaseView.ts';
+import { LevelType } from '../../data/levels.ts';
+import type { Topic } from '../../data/questions/Topic.ts';
+import { isInPlacementTest } from '../../question/frame/situation.ts';
+import { PVETopicDataManager } from '../data/PVETopicDataManager.ts';
+
+/** Lengths of the progress bar, alone and beside the clock. */
+const LONG = 460;
+const SHORT = 300;
+
+/** How far the level is, and the clock of a school child's challenge. */
+export class PVETopGameController extends BaseView {
+  updateTimeUI(seconds: number): void {
+    this.SetText('ClockBG/Clock/ClockNum', String(seconds));
+  }
+
+  /** The clock shows in school challenges only; the bar makes room for it. */
+  initTimeUI(levelType: LevelType | undefined): void {
+    const isTimed =
+      levelType === LevelType.Challenge &&
+      !PVETopicDataManager.Instance.isInPreschool() &&
+      !isInPlacementTest();
+    this.show('ClockBG', isTimed);
+    this.show('ClockBG/Clock', true);
+    this.show('ClockBG/CloclTimeOut', false);
+    this.updateTimeUI(0);
+    const bar = this.GetProgressBar('TopProgressBg/ProgressBar')!;
+    bar.totalLength = isTimed ? SHORT : LONG;
+    this.GetGameObject('TopProgressBg/Track')!.width = bar.totalLength + 16;
+  }
+
+  timeoutUI(): void {
+    this.show('ClockBG/CloclTimeOut', true);
+    this.show('ClockBG/Clock', false);
+  }
+
+  updateProgressCells(done: number, all: number): void {
+    this.show('TopProgressBg/Flower/FlowerInnerBg1', done <= 0);
+    this.show('TopProgressBg/Flower/FlowerInnerBg2', done > 0);
+    const bar = this.GetProgressBar('TopProgressBg/ProgressBar')!;
+    // The last question's part is the largest: its flower opens at the very end.
+    bar.progress = (done === all - 1 ? done - 0.5 : done) / all;
+    this.SetText('TopProgressBg/Content', `${done}/${all}`);
+    this.GetGameObject('TopProgressBg/Flower')!.x = bar.node.x + bar.totalLength * bar.progress;
+  }
+
+  updateQuestionInfo(topic: Topic | undefined): void {
+    if (!topic) return;
+    const { topicId, type, nativeTopic } = topic;
+    this.SetText('DebugInfo/LabelInfo', `ID: ${topicId}\nType: ${type}\nNativeTopic: ${nativeTopic}`);
+  }
+
+  private show(path: string, isShown: boolean): void {
+    const node = this.GetGameObject(path);
+    if (node) node.active = isShown;
+  }
+}

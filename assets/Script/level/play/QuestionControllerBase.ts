@@ -1,0 +1,226 @@
+import { Component, director, type Prefab } from '#engine';
+import type { ResLoader } from '../../app/assets/ResLoader.ts';
+import { eventCenter } from '../../app/events/eventCenter.ts';
+import { EventQuestion } from '../../data/AllEventEnum.ts';
+import type { Topic } from '../../data/questions/Topic.ts';
+import { questionType, TopicWithPrefabMap } from '../../data/questions/topicTypes.ts';
+import { askTopic } from '../../question/frame/askTopic.ts';
+import { KeyboardView } from '../../question/frame/keypad/KeyboardView.ts';
+import { KEYBOARD, type KeyKind } from '../../question/frame/keypad/keys.ts';
+import type { LevelFrame } from '../../question/frame/level/LevelFrame.ts';
+import { Run } from '../../question/frame/Run.ts';
+import { TopicViewBase } from '../../question/frame/TopicViewBase.ts';
+import { Asked, TopicState } from './Asked.ts';
+import type { Combo } from './Combo.ts';
+import { TypedAnswer } from './TypedAnswer.ts';
+
+/**
+ * Asks one question after another: shows its view, hands it the keys, and judges. What an answer leads to is up to the
+ * subclass. Question views find the controller as the first of this class in the scene.
+ */
+export abstract class QuestionControllerBase extends Component {
+  frame!: LevelFrame;
+  KeyboardViewPrefab!: Prefab;
+  /** Little things to count, for questions with pictures. */
+  element_prefabs: Prefab[] = [];
+  combo!: Combo;
+
+  /** The questions of the present run; some games put a missed one at its end again. */
+  levelTopic: Topic[] = [];
+  currentTopicIndex = 0;
+  /** What has been asked so far; the last one is on screen. */
+  asked: Asked[] = [];
+  PVEGameTopic_component: TopicViewBase | null = null;
+  /** No key counts: a question comes or goes, or an answer is being judged. */
+  clickLock = true;
+  /** Seconds of play. */
+  currentTime = 0;
+
+  /** Owns all that goes on in the present run of questions. */
+  protected run: Run | null = null;
+  /** From the first question on, until the last one has its result. */
+  protected isPlaying = false;
+  private loader: ResLoader | null = null;
+  private typed: TypedAnswer | null = null;
+  private keypad!: KeyboardView;
+
+  get KeyboardView_component(): KeyboardView {
+    return this.keypad;
+  }
+
+  get currentTopic(): Topic | undefined {
+    return this.levelTopic[this.currentTopicIndex];
+  }
+
+  get currentTopicType(): number {
+    return this.currentTopic?.type ?? 0;
+  }
+
+  /** The clock stands still and no key counts. */
+  get pauseTime(): boolean {
+    return !this.isPlaying || !!this.run?.isPaused;
+  }
+
+  /** Everything waits until each reason is gone. */
+  pause(reason: string): void {
+    this.run?.pause(reason);
+  }
+
+  resume(reason: string): void {
+    this.run?.resume(reason);
+  }
+
+  getResLoader(): ResLoader | null {
+    return this.loader;
+  }
+
+  isLastTopic(): boolean {
+    return this.levelTopic.length > 0 && this.currentTopicIndex === this.levelTopic.length - 1;
+  }
+
+  isSameTopicTypeAsNext(): boolean {
+    return this.levelTopic[this.currentTopicIndex + 1]?.type === this.currentTopicType;
+  }
+
+  protected override onLoad(): void {
+    eventCenter.on(EventQuestion.KeyboardClick, this.receiveEvent, this);
+    eventCenter.on(EventQuestion.OnGetTotalResult, this.OnGetTotalResult, this);
+    const keypad = this.KeyboardViewPrefab.instantiate();
+    this.keypad = keypad.getComponent(KeyboardView)!;
+    keypad.active = false;
+    this.frame.keypad = this.keypad;
+    // Celebrations lie above it.
+    this.node.insertChild(keypad, 0);
+  }
+
+  protected override update(dt: number): void {
+    if (this.pauseTime) return;
+    this.currentTime += dt;
+    const asked = this.asked.at(-1);
+    if (asked) asked.seconds += dt;
+  }
+
+  protected override onDestroy(): void {
+    eventCenter.targetOff(this);
+    this.run?.end();
+    this.loader?.release();
+    this.loader?.destructor();
+    this.loader = null;
+  }
+
+  // ---- answers
+
+  /** The child gives the question up: by the button beside it, or by the view's own. */
+  abstract skipTopic(): void;
+  protected abstract onJudgeCorrect(asked: Asked, view: TopicViewBase): void;
+  protected abstract onJudgeWrong(asked: Asked, view: TopicViewBase): void;
+
+  /** The question on screen while it has no result. */
+  protected get open(): { asked: Asked; view: TopicViewBase } | null {
+    const asked = this.asked.at(-1);
+    const view = this.PVEGameTopic_component;
+    return asked && view && !asked.state ? { asked, view } : null;
+  }
+
+  /** An answer is judged: the typed text, or what the view says of itself. */
+  OnGetTotalResult(isRight: boolean): void {
+    const { open } = this;
+    if (!open) return;
+    const { asked, view } = open;
+    this.clickLock = true;
+    if (isRight) {
+      asked.state = TopicState.Correct;
+      this.onJudgeCorrect(asked, view);
+    } else {
+      asked.wrongAnswers++;
+      this.onJudgeWrong(asked, view);
+    }
+  }
+
+  receiveEvent(key: KeyKind, value = ''): void {
+    const { open } = this;
+    if (!open || this.clickLock || this.pauseTime) return;
+    if (questionType(this.currentTopicType)?.boxes) {
+      eventCenter.emit('KEYBOARD_CLICK_EVENT', key, value);
+      if (key === KEYBOARD.DEL) open.view.onDeleteKey();
+      else if (key === KEYBOARD.OK) open.view.judgeTotalResult();
+    } else if (key === KEYBOARD.DEL) this.deleteCurrentAnswer();
+    else if (key === KEYBOARD.OK) this.confirmAnswer(true);
+    else if (key === KEYBOARD.NUM || key === KEYBOARD.SYMBOL) {
+      this.typed?.add(value);
+      open.view.updateAnswerUI(this.typed?.text ?? '');
+      this.confirmAnswer(false);
+    }
+  }
+
+  /** Empties the blanks for another try. */
+  deleteCurrentAnswer(): void {
+    if (this.typed) this.typed.text = '';
+    if (this.PVEGameTopic_component?.isValid) this.PVEGameTopic_component.clearAnswerUI();
+  }
+
+  private confirmAnswer(isFinal: boolean): void {
+    const isRight = this.typed?.judge(isFinal);
+    if (isRight !== undefined) this.OnGetTotalResult(isRight);
+  }
+
+  // ---- questions
+
+  /** Ends the former run, and begins one that has no questions yet. */
+  protected beginRun(loader: ResLoader): Run {
+    this.run?.end();
+    this.run = new Run(this.node);
+    this.loader = loader;
+    this.leaveView();
+    this.levelTopic = [];
+    this.asked = [];
+    this.currentTopicIndex = 0;
+    this.currentTime = 0;
+    this.isPlaying = false;
+    this.clickLock = true;
+    this.combo.reset();
+    return this.run;
+  }
+
+  /** Shows the current question and settles when keys count. Rejects where it can't be shown. */
+  protected async initTopicView(topic: Topic): Promise<Asked> {
+    this.clickLock = true;
+    const isScene = questionType(topic.type)?.scene;
+    if (!isScene) this.leaveView();
+    const isNew = !this.PVEGameTopic_component;
+    const view = this.PVEGameTopic_component ?? (await this.createTopicView(topic.type));
+    this.updateTopicView(view, topic);
+    const asked = new Asked(topic);
+    this.asked.push(asked);
+    director.events.emit('updateTitleUI', topic);
+    if (isNew) await this.run!.until(new Promise<void>((entered) => view.initAnim(entered)));
+    // A quick child may have answered already.
+    if (!asked.state) this.clickLock = false;
+    return asked;
+  }
+
+  protected async createTopicView(type: number): Promise<TopicViewBase> {
+    const name = TopicWithPrefabMap.get(type);
+    if (!name) throw new Error(`题目对应Prefab不存在:${type}`);
+    const prefab = await this.run!.until(this.loader!.load<Prefab>(`Prefabs/TopicViews/${name}`));
+    const view = prefab && this.frame.content.addChild(prefab.instantiate()).getComponent(TopicViewBase);
+    if (!view) throw new Error(`no view for questions of type ${type}`);
+    view.initUI();
+    this.PVEGameTopic_component = view;
+    return view;
+  }
+
+  private updateTopicView(view: TopicViewBase, topic: Topic): void {
+    this.typed = new TypedAnswer(topic);
+    askTopic(view, topic, { skip: () => this.skipTopic(), pictures: this.element_prefabs });
+    // Views that show an answer again are answered by tapping and dragging.
+    this.keypad.node.active = !questionType(topic.type)?.restores;
+    this.keypad.switchKeyboard(topic.type);
+    this.frame.show(view);
+  }
+
+  protected leaveView(): void {
+    if (this.PVEGameTopic_component?.isValid) this.PVEGameTopic_component.destroyAnim();
+    this.PVEGameTopic_component = null;
+  }
+}

@@ -1,0 +1,38 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { PopupManager } from '../app/popups/PopupManager.ts';
+import { questionTypes } from '../data/questions/topicTypes.ts';
+import { PlayedLevel } from './testing/PlayedLevel.ts';
+
+// A child plays a level of every question type that has a view: a new view joins by being there.
+
+const views = Object.keys(import.meta.glob('../../resources/Prefabs/TopicViews/**/*.tsx'));
+const types = questionTypes.filter(({ prefab }) =>
+  views.some((file) => file.endsWith(`/TopicViews/${prefab}.tsx`)),
+);
+
+let failures: ReturnType<typeof vi.spyOn>;
+beforeEach(() => {
+  for (const level of ['log', 'debug', 'warn'] as const)
+    vi.spyOn(console, level).mockImplementation(() => {});
+  failures = vi.spyOn(console, 'error');
+});
+afterEach(() => vi.restoreAllMocks());
+
+it.each(types.map(({ id }) => id))('type %i: right, then wrong and right, then given up', async (type) => {
+  const level = await PlayedLevel.start(type, { questions: 3 });
+  await level.question(0);
+  await level.answer(true);
+  await level.question(1);
+  await level.answer(false);
+  await level.question(1);
+  await level.answer(true);
+  await level.question(2);
+  for (const _ of 'xx') {
+    await level.answer(false);
+    await level.question(2);
+  }
+  await level.stage.tap('skip');
+  await level.stage.until(() => PopupManager.Instance.isPopupHas('PVEResultView'));
+  expect(level.records).toMatchObject([{ correctNum: 2, incorrectNum: 1, graspErrorCount: [2] }]);
+  expect(failures).not.toHaveBeenCalled();
+});

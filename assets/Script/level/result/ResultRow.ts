@@ -1,0 +1,37 @@
+import { Component, type Label, type Node, tween } from '#engine';
+import { AudioClips } from '../../app/sound/AudioClips.ts';
+import { AudioController } from '../../app/sound/AudioController.ts';
+import type { Run } from '../../question/frame/Run.ts';
+
+/** How far below its place a row begins. */
+const BELOW = 200;
+
+/** One figure of a result, with a word of praise for it. */
+export class ResultRow extends Component {
+  caption!: Label;
+  value!: Label;
+  badge!: Node;
+  badgeText!: Label;
+
+  fill(caption: string, value: string, praise = ''): void {
+    this.caption.text = caption;
+    this.value.text = value;
+    this.badgeText.text = praise;
+    this.badge.active = praise !== '';
+    this.badge.opacity = 0;
+    this.node.opacity = 0;
+  }
+
+  /** Slides up in so many seconds, then its badge pops on. */
+  async rise(run: Run, seconds: number): Promise<void> {
+    const { node, badge } = this;
+    const { y } = node;
+    node.y = y - BELOW;
+    void run.play(tween(node).to(0.3, { opacity: 255 }));
+    await run.play(tween(node).to(seconds, { y }, 'quartOut'));
+    void AudioController.Instance.playOneShot(AudioClips.Instance.result_high_flg);
+    const { scale } = badge;
+    badge.scale = 2 * scale;
+    await run.play(tween(badge).to(0.2, { scale, opacity: 255 }, 'quartOut'));
+  }
+}

@@ -1,0 +1,194 @@
+import type { Node } from '#engine';
+import { eventCenter } from '../../app/events/eventCenter.ts';
+import { hookCheckPoint } from '../../app/log/PathTracing.ts';
+import { Dialog, DialogIp } from '../../app/popups/Dialog.ts';
+import { PopupManager } from '../../app/popups/PopupManager.ts';
+import { SceneManager } from '../../app/scenes/SceneManager.ts';
+import { AudioController } from '../../app/sound/AudioController.ts';
+import { BaseView } from '../../app/views/BaseView.ts';
+import { TumiCustomEvent } from '../../data/AllEventEnum.ts';
+import { ConstLevelPerLayer, LevelType } from '../../data/levels.ts';
+import { PopupResPath } from '../../data/paths.ts';
+import { isH5, isPREVIEW } from '../../data/platform.ts';
+import { services } from '../../data/services.ts';
+import type { Travel } from '../../data/Travel.ts';
+import { CommonTools } from '../../data/tools/CommonTools.ts';
+import { ignoreMultiClick } from '../../data/tools/decorators.ts';
+import { playTeachVideo, videoOf } from '../../user/home/teachingVideo.ts';
+import type { PVEModel } from '../../user/progress/PVEModel.ts';
+import { UserCenter } from '../../user/UserCenter.ts';
+import { PVETopicDataManager } from '../data/PVETopicDataManager.ts';
+import type { LevelEndRecord } from '../play/LevelEndRecord.ts';
+import type { PVEGameController } from '../play/PVEGameController.ts';
+import { PVEResultView } from '../result/PVEResultView.ts';
+import { returnToMap } from './returnToMap.ts';
+import { sceneReports } from './sceneReports.ts';
+
+/** A visit to one node of the level map: its levels one after another, their results, and the ways out. */
+export class PVEScene extends BaseView {
+  PVEGameController_component!: PVEGameController;
+  TeachVidewBtn!: Node;
+
+  private travel: Travel | undefined;
+
+  private get progress(): PVEModel | undefined {
+    return UserCenter.Instance.userModel.pveModel;
+  }
+
+  protected override onLoad(): void {
+    super.onLoad();
+    CommonTools.Instance.Log_playerLocation('PVEScene场景onLoad');
+    this.travel = PVETopicDataManager.Instance.getCurTravel();
+    const controller = this.PVEGameController_component;
+    controller.keepResult = (record) => this.keepResult(record);
+    controller.tellNoQuestions = () => this.tellNoQuestions();
+    eventCenter.on(TumiCustomEvent.PVEGameEnd, this.gameEndCallBack, this);
+    eventCenter.on(TumiCustomEvent.PVEGameAgainStart, this.gameAgainStartCallBack, this);
+    eventCenter.on(TumiCustomEvent.PVEGameNextLevel, this.nextParticleLevel, this);
+    this.TeachVidewBtn.active = !isH5 && !!videoOf(this.travel?.chapterId);
+    sceneReports.seen(this.travel);
+  }
+
+  protected override start(): void {
+    SceneManager.Instance.resLoader.release();
+    CommonTools.Instance.Log_playerLocation('PVEScene场景start');
+    sceneReports.started(this.travel);
+    this.play(true);
+  }
+
+  protected override onDestroy(): void {
+    super.onDestroy();
+    CommonTools.Instance.Log_playerLocation('PVEScene场景onDestroy');
+    eventCenter.targetOff(this);
+    void services.WrongQuestionSetDataManager?.getAndUpdateALlWrongQuestion();
+  }
+
+  // ---- results
+
+  /** Everything that must not get lost, before the child celebrates. */
+  private keepResult(record: LevelEndRecord): void {
+    const { TravelInfo, correctNum, incorrectNum, timeCost, starNum, practicePass } = record;
+    const user = UserCenter.Instance;
+    const { progress } = this;
+    void user.reportFlameRecord();
+    if (progress?.curLevelType === LevelType.Challenge) {
+      if (practicePass)
+        void user.savePlayerPVEChallengeData(starNum, TravelInfo.idx, correctNum, incorrectNum, timeCost);
+    } else if (progress && !user.userModel.isTeachingVideoIng)
+      void user.savePlayerPVEPracticeData(correctNum, TravelInfo.idx, progress.order, incorrectNum, timeCost);
+    progress?.updateSnapshoot();
+    sceneReports.finished(record, progress?.curLevelType, this.PVEGameController_component.levelTopic.length);
+  }
+
+  private gameEndCallBack(record: LevelEndRecord): void {
+    PopupManager.Instance.Popup(PopupResPath.PVEResultView, PVEResultView, (popup) => {
+      if (!this.isValid) return;
+      if (!popup) return returnToMap();
+      popup.initUI(
+        record.practicePass,
+        {
+          chapterName: record.chapterName,
+          correctNumber: record.correctNum,
+          useTime: record.currentTime,
+          correctRate: record.correctRate,
+          starNumber: record.starNum,
+          comboAllCount: record.comboAllCount,
+          recommendTime: record.TravelInfo.recommendTime,
+          travel: record.TravelInfo,
+        },
+        this.progress!.curLevelType!,
+      );
+    });
+  }
+
+  // ---- levels
+
+  /** From practice to practice, and on to the challenge. */
+  nextParticleLevel(): void {
+    const { progress } = this;
+    if (!progress) return;
+    progress.order++;
+    if (progress.order >= ConstLevelPerLayer) progress.curLevelType = LevelType.Challenge;
+    this.play();
+  }
+
+  /** The same level with new questions. */
+  gameAgainStartCallBack(): void {
+    PVETopicDataManager.Instance.cachedTopicData = [];
+    this.play();
+  }
+
+  private play(isFirst = false): void {
+    void this.PVEGameController_component.init(this.resLoader, isFirst);
+  }
+
+  private tellNoQuestions(): void {
+    PopupManager.Instance.Popup(PopupResPath.Dialog, Dialog, (dialog) =>
+      dialog
+        ?.setIp(DialogIp.MungNormal)
+        .setMessage('这一关的题目还在路上，\n先去别的关卡玩吧！')
+        .setPositiveButton('返回', () => {
+          dialog.close();
+          returnToMap();
+        }),
+    );
+  }
+
+  // ---- the way out
+
+  @hookCheckPoint
+  backGameChapterScene(): void {
+    const { travel } = this;
+    sceneReports.tappedBack(travel);
+    void AudioController.Instance.playCommonEffect();
+    this.PVEGameController_component.pause('exit');
+    PopupManager.Instance.Popup(PopupResPath.Dialog, Dialog, (dialog) => {
+      if (!dialog) return this.continueGameBtn();
+      sceneReports.sawExitDialog(travel);
+      const button = (text: string, then: () => void) => () => {
+        sceneReports.tappedInExitDialog(text, travel);
+        dialog.close();
+        then();
+      };
+      dialog
+        .setIp(DialogIp.MungSad)
+        .setTitle('确认退出本关吗?')
+        .setMessage('现在退出的话，将会没有成绩哦～')
+        .setNegativeButton(
+          '退出',
+          button('退出', () => this.exitGameBtn()),
+        )
+        .setPositiveButton(
+          '继续练习',
+          button('继续练习', () => this.continueGameBtn()),
+        );
+    });
+  }
+
+  @hookCheckPoint
+  continueGameBtn(): void {
+    this.PVEGameController_component.resume('exit');
+  }
+
+  @hookCheckPoint
+  exitGameBtn(): void {
+    returnToMap();
+  }
+
+  // ---- the teaching video
+
+  @hookCheckPoint
+  @ignoreMultiClick(1000)
+  onClickTeachVideo(): void {
+    void AudioController.Instance.playCommonEffect();
+    if (!UserCenter.Instance.isUserLogin() && !isPREVIEW) {
+      eventCenter.emit(TumiCustomEvent.OpenNativeLoginPage);
+      return;
+    }
+    if (!this.travel) return;
+    sceneReports.tappedVideo(this.travel);
+    const controller = this.PVEGameController_component;
+    controller.pause('video');
+    playTeachVideo(this.travel.idx, () => controller.resume('video'));
+  }
+}

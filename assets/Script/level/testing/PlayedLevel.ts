@@ -1,0 +1,120 @@
+import { topicsOf, travelRows } from '#curriculum';
+import type { TopicRequest } from '#curriculum/rows';
+import { titleRows } from '#curriculum/titles';
+import { travels } from '#curriculum/travels';
+import { assets, director } from '#engine';
+import { Stage } from '#engine/testing/stage';
+import { defineResources } from '../../../resources/index.ts';
+import scene from '../../../Scene/PVEScene.tsx';
+import { sceneOf } from '../../../Scene/sceneOf.ts';
+import { eventCenter } from '../../app/events/eventCenter.ts';
+import { TumiCustomEvent } from '../../data/AllEventEnum.ts';
+import { ConstLevelPerLayer, LevelType } from '../../data/levels.ts';
+import { PopupResPath, SceneName } from '../../data/paths.ts';
+import { TopicWithPrefabMap } from '../../data/questions/topicTypes.ts';
+import { HttpAPI } from '../../net/transport/HttpAPI.ts';
+import { NetworkModuleBase } from '../../net/transport/NetworkModuleBase.ts';
+import { tumi } from '../../net/tumi.ts';
+import { KEYBOARD } from '../../question/frame/keypad/keys.ts';
+import type { Child } from '../../question/testing/child.ts';
+import { PVEModel } from '../../user/progress/PVEModel.ts';
+import { UserCenter } from '../../user/UserCenter.ts';
+import { PVETopicDataManager } from '../data/PVETopicDataManager.ts';
+import type { Asked } from '../play/Asked.ts';
+import type { LevelEndRecord } from '../play/LevelEndRecord.ts';
+import { PVEGameController } from '../play/PVEGameController.ts';
+import { keysFor } from './keys.ts';
+
+const modules = import.meta.glob<{ default: Child }>('../../question/views/**/*.child.ts', { eager: true });
+const children = new Map(
+  Object.values(modules).flatMap(({ default: child }) => child.types.map((type) => [type, child] as const)),
+);
+
+interface Wish {
+  /** 1 and 2 are practice, 3 is the challenge. */
+  order?: number;
+  questions?: number;
+  seed?: string;
+  size?: { width?: number; height?: number };
+}
+
+/** A level as a child plays it, with the curriculum's questions of one type, but without a browser or a backend. */
+export class PlayedLevel {
+  readonly stage: Stage;
+  readonly controller: PVEGameController;
+  readonly records: LevelEndRecord[] = [];
+
+  /** With everything loaded, since the stage's clock doesn't wait for modules. */
+  static async start(type: number, wish?: Wish): Promise<PlayedLevel> {
+    defineResources();
+    const prefabs = [`Prefabs/TopicViews/${TopicWithPrefabMap.get(type)}`, PopupResPath.PVEResultView];
+    await Promise.all([...sceneOf(scene).needs, ...prefabs].map((path) => assets.load(path)));
+    return new PlayedLevel(type, wish);
+  }
+
+  private constructor(type: number, { order = 1, questions = 10, seed = 'player', size }: Wish = {}) {
+    const travel = travels.find((each) => each.type === type);
+    if (!travel) throw new Error(`no level has questions of type ${type}`);
+    const sendRequest = async (endpoint: unknown, request?: object) =>
+      endpoint === HttpAPI.getTopicData
+        ? topicsOf(request as TopicRequest, seed).slice(0, questions)
+        : undefined;
+    tumi.network = Object.assign(new NetworkModuleBase(), { sendRequest });
+    this.stage = new Stage(size);
+
+    const map = PVETopicDataManager.Instance;
+    map.analysisTravelData(travelRows());
+    map.parseTitleData(titleRows());
+    map.cachedTopicData = [];
+    const { gradeType, travelId } = travel.row;
+    UserCenter.Instance.init();
+    const progress = new PVEModel();
+    progress.CurrentLevel = map.getTravelByTravelID(gradeType, travelId)!.idx;
+    progress.order = order;
+    progress.curLevelType = order === ConstLevelPerLayer ? LevelType.Challenge : LevelType.Practice;
+    UserCenter.Instance.userModel.pveModel = progress;
+
+    eventCenter.on(TumiCustomEvent.PVEGameEnd, (record) => this.records.push(record as LevelEndRecord), this);
+    director.launch(SceneName.PVEScene, sceneOf(scene).build());
+    this.controller = director.scene!.getComponentInChildren(PVEGameController)!;
+  }
+
+  get asked(): Asked | undefined {
+    return this.controller.asked.at(-1);
+  }
+
+  /** Until the question of that number, from 0, can be answered. */
+  async question(index: number): Promise<void> {
+    const { controller } = this;
+    await this.stage.until(() => controller.currentTopicIndex === index && !controller.clickLock, 20);
+  }
+
+  /** Answers as a child does: on the keypad, or in the view's own way. */
+  async answer(isRight: boolean): Promise<void> {
+    const { stage, controller } = this;
+    const { PVEGameTopic_component: view, currentTopic: topic } = controller;
+    const child = children.get(topic!.type);
+    if (child) await child.answer({ stage, view: view!, topic: topic! }, isRight);
+    else if (controller.KeyboardView_component.node.active) await this.type(keysFor(topic!, isRight));
+    else throw new Error(`nobody told how to answer type ${topic!.type}: it needs a file "….child.ts"`);
+  }
+
+  async type(signs: string): Promise<void> {
+    for (const sign of signs) await this.press(sign);
+    // With the last blank full it is judged already.
+    if (!this.controller.clickLock) await this.press('ok');
+  }
+
+  private async press(sign: string): Promise<void> {
+    const keypad = this.controller.KeyboardView_component;
+    const key =
+      sign === 'ok'
+        ? keypad.Button_ok
+        : sign === '.'
+          ? keypad.DotClick.getChildByName('Button_dot')
+          : keypad.getKeyNode(/\d/.test(sign) ? KEYBOARD.NUM : KEYBOARD.SYMBOL, sign);
+    if (!key?.activeInHierarchy) throw new Error(`the keypad has no "${sign}"`);
+    await this.stage.tap(key);
+    await this.stage.advance(0.2);
+  }
+}
