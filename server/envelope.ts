@@ -5,6 +5,8 @@ export interface Envelope {
   /** Meant for the child or parent. */
   message: string;
   data: unknown;
+  /** Why a success brings nothing. */
+  subCode?: string;
 }
 
 export const LOGIN_EXPIRED = 1001;
@@ -21,6 +23,9 @@ export class Refusal extends Error {
   }
 }
 
+/** Turned down within a successful answer: the caller reads the reason from `subCode`. */
+export class MildRefusal extends Refusal {}
+
 export const succeed = (data: unknown): Envelope => ({
   code: 'SUCCESS',
   status: 200,
@@ -28,12 +33,11 @@ export const succeed = (data: unknown): Envelope => ({
   data: data ?? null,
 });
 
-export const refuse = ({ code, status, message }: Refusal): Envelope => ({
-  code,
-  status,
-  message,
-  data: null,
-});
+export function refuse(refusal: Refusal): Envelope {
+  const { code, status, message } = refusal;
+  if (refusal instanceof MildRefusal) return { ...succeed(null), subCode: code, message };
+  return { code, status, message, data: null };
+}
 
 export const loginExpired = () => new Refusal('LOGIN_EXPIRED', LOGIN_EXPIRED, '登录已过期');
 export const loggedInElsewhere = () =>

@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import { type Call, type Endpoint, nothing, own } from '../endpoint.ts';
-import { malformed, Refusal } from '../envelope.ts';
+import { MildRefusal, malformed, Refusal } from '../envelope.ts';
 import { text } from '../fields.ts';
 import { photoPath } from '../photos.ts';
 import { countFigures, reachAchievements } from '../rewards/achievements.ts';
@@ -41,7 +41,7 @@ export const workbook: Endpoint[] = [
 
 /** Hands an uploaded photo to the judging service, whose list of exercises the game reads as it comes. */
 async function judge({ settings, caller }: Call, { ossUrl, provider }: { ossUrl: string; provider: string }) {
-  const failed = () => new Refusal('INVOKE_RPC_FAIL', 503, '判题服务繁忙，请稍后再试');
+  const failed = () => new MildRefusal('INVOKE_RPC_FAIL', 503, '判题服务繁忙，请稍后再试');
   if (settings.pictureJudgeGateway === '') throw failed();
   // The service fetches what it is told to, so nobody may name another address.
   const photo = photoPath.exec(ossUrl)?.[0];

@@ -60,6 +60,15 @@ describe('host operations', () => {
     ]);
   });
 
+  it('tells the end of an upload, also of one that failed', async () => {
+    const replies = [{ url: 'photo' }, '', '{"code":500,"message":"full"}'];
+    startHostStub({ 'net.CalculateGameHandler/uploadFile': () => replies.shift() });
+    const ended = vi.fn();
+    for (let i = 0; i < 3; i++) api.uploadFile('/file', ended);
+    await stage.advance(0.2);
+    expect(ended.mock.calls).toEqual([[{ url: 'photo' }], [undefined], [undefined]]);
+  });
+
   it('takes what the host leaves out for a no', async () => {
     const answers: unknown[] = [];
     for (const data of [{ netWorkType: 'WIFI' }, { netWorkType: 'UNKNOWN' }, '']) {

@@ -2,7 +2,7 @@ import { ToastManager } from '../../app/popups/ToastManager.ts';
 import { appbundleidentifier, GradeNameArray } from '../../data/AllConstEnum.ts';
 import { platform } from '../../data/platform.ts';
 import { random } from '../../data/tools/random.ts';
-import { askHost, askHostForText, tellHost } from '../host/askHost.ts';
+import { askHost, askHostForText, sendNotesFirst, tellHost } from '../host/askHost.ts';
 import { storePage } from '../host/storePage.ts';
 import { accountPageHost, customDomain } from '../transport/webHosts.ts';
 import { tumi } from '../tumi.ts';
@@ -76,7 +76,10 @@ export async function previewPDF(
   );
 }
 
-export const exitApp = () => tellHost('calculate.CalculateGameHandler/exitApp');
+export function exitApp(): void {
+  sendNotesFirst();
+  tellHost('calculate.CalculateGameHandler/exitApp');
+}
 
 export async function openMiniProgram(miniProgramID: string, path: string): Promise<void> {
   tellHost('wechat.GameWechatHandler/openMiniProgram', { originalId: miniProgramID, path });
@@ -154,8 +157,11 @@ export const shootExpressionBookDismiss = () =>
 export const copyToClipboard = (content: string) =>
   tellHost('common.GameCommonHandler/copyContent', { completion: content });
 
-export const uploadFile = (filePath: string, callBack: Callback<Upload>) =>
-  dataTo('net.CalculateGameHandler/uploadFile', { needTimeOutError: false, path: filePath }, callBack);
+/** Calls back with nothing when the upload fails. */
+export async function uploadFile(filePath: string, callBack: Callback<Upload>): Promise<void> {
+  const file = { needTimeOutError: false, path: filePath };
+  callBack((await askHost<Upload>('net.CalculateGameHandler/uploadFile', file))?.data);
+}
 
 /** Reminds the child every evening. */
 export const pushNotification = (callBack: Callback<unknown>) =>

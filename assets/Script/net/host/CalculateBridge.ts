@@ -5,7 +5,7 @@ import { getConfigUserTag, setConfigUserTag, type UserTag } from '../config/conf
 import { userDimensions } from '../config/userDimensions.ts';
 import type { ConfigRule } from '../transport/NetworkModuleBase.ts';
 import { tumi } from '../tumi.ts';
-import { askHostForText, noteForHost, tellHost } from './askHost.ts';
+import { askHostForText, noteForHost, sendNotesFirst, tellHost } from './askHost.ts';
 
 /** What start-up and the first screens need is fetched in one request. */
 const singleAdKeyArray = [
@@ -90,6 +90,7 @@ export class CalculateBridge extends Singleton {
 
   /** Calls back with the host's reply; never where there is no host. */
   upLoadLogToRemote(callback?: (reply: string) => void): void {
+    sendNotesFirst();
     askHostForText('logger.GameLoggerHandler/uploadToRemote').then(callback);
   }
 

@@ -1,5 +1,8 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { frame } from '#engine/core/frame';
+import { exitApp } from '../api/pages.ts';
+import { noteForHost, tellHost } from './askHost.ts';
+import { CalculateBridge } from './CalculateBridge.ts';
 import { EngineBridge } from './EngineBridge.ts';
 import { EngineMediator } from './EngineMediator.ts';
 import { hostCallableClasses, offerToHost } from './hostCallableClasses.ts';
@@ -71,12 +74,15 @@ describe('calls between the game and its host', () => {
     ]);
   });
 
-  it('overtake what only goes on record', () => {
-    mediator.gameTellNativeApi('tumi://a.B/log', '{}');
-    mediator.gameInvokeNativeApi('tumi://a.B/ask', '{}');
-    nextFrame();
-    nextFrame();
-    expect(calls.map((url) => url.split('?')[0])).toEqual(['tumi://a.B/ask', 'tumi://a.B/log']);
+  it('overtake what only goes on record, but for those that end it or carry it away', () => {
+    for (const end of [exitApp, () => CalculateBridge.Instance.upLoadLogToRemote()]) {
+      noteForHost('a.B/log', {});
+      tellHost('a.B/ask');
+      end();
+    }
+    for (let i = 0; i < 6; i++) nextFrame();
+    const methods = calls.map((url) => /\w+(?=\?)/.exec(url)![0]);
+    expect(methods).toEqual(['ask', 'log', 'exitApp', 'ask', 'log', 'uploadToRemote']);
   });
 
   it('are answered by their serial until the last reply', () => {

@@ -52,6 +52,11 @@ export class EngineMediator implements GameEnd {
     this.patientRequests.push({ api, args, callback: undefined });
   }
 
+  /** From here on nobody overtakes the calls that were left waiting. */
+  sendPatientRequests(): void {
+    this._cacheRequests.push(...this.patientRequests.splice(0));
+  }
+
   /** Sends the oldest waiting call; run once a frame. */
   check(): void {
     if (frame.time - this.lastCallTime < this.intervalCallTime) return;

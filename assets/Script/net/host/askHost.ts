@@ -47,6 +47,9 @@ export function noteForHost(method: string, argument: object): void {
   EngineMediator.getInstance().gameTellNativeApi(HANDLERS + method, JSON.stringify(argument));
 }
 
+/** For a call that needs what was noted so far, or after which no other leaves. */
+export const sendNotesFirst = () => EngineMediator.getInstance().sendPatientRequests();
+
 function queueCall(method: string, argument: Argument = {}, onAnswer?: (text: string) => void): void {
   const text = argument && JSON.stringify(argument);
   EngineMediator.getInstance().gameInvokeNativeApi(HANDLERS + method, text, onAnswer);

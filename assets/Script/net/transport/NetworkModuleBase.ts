@@ -13,6 +13,8 @@ export interface Envelope<T = unknown> {
   /** For the user. */
   message?: string;
   data?: T;
+  /** Why a success brings no data. */
+  subCode?: string;
 }
 
 export const SUCCESS = 'SUCCESS';
