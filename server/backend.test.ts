@@ -64,6 +64,8 @@ describe.each(['SQLite', 'PostgreSQL'] as const)('the backend on %s', (kind) => 
     expect(await first.get(`POST ${user}/v1/join`)).toEqual(joined);
 
     const second = await backend.logIn('13800000001');
+    expect(await second.get(`POST ${user}/v1/join`)).toEqual(joined);
+    await second.get(`GET ${user}/v1/getUserTag`);
     expect(await second.get(`POST ${user}/v1/join`)).toEqual({ ...joined, newUser: false });
     expect(await first.ask(`GET ${user}/v1/get/gold`)).toMatchObject({ status: 1005, data: null });
     for (const token of ['', 'forged', `${second.token}x`])
@@ -417,6 +419,19 @@ describe.each(['SQLite', 'PostgreSQL'] as const)('the backend on %s', (kind) => 
     });
     expect(await child.get(`GET ${user}/v1/get/gold`)).toBe(270);
     vi.useRealTimers();
+  });
+
+  test('a photo that nobody judges is answered as the photo pages read it', async () => {
+    const child = await newChild();
+    expect(
+      await child.ask('POST /api/varko/picJudgement', { ossUrl: 'http://test/a.jpg', provider: '' }),
+    ).toEqual({
+      code: 'SUCCESS',
+      status: 200,
+      data: null,
+      subCode: 'INVOKE_RPC_FAIL',
+      message: expect.stringMatching(/./),
+    });
   });
 
   test('records that belong to the game come back as they were sent', async () => {

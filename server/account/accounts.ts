@@ -21,7 +21,6 @@ export async function accountOfMobile(database: Database, mobile: string, now: n
       diamonds: 0,
       createdAt: now,
       joinedAt: null,
-      joinedWith: null,
     })
     .onConflict((conflict) => conflict.column('mobile').doNothing())
     .returning('id')

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { hashToken, prolongSession } from '../account/sessions.ts';
+import { prolongSession } from '../account/sessions.ts';
 import { readDocument, writeDocument } from '../child/documents.ts';
 import { goldOf, spendGold } from '../child/gold.ts';
 import { DAY, dayOf } from '../clock.ts';
@@ -7,27 +7,11 @@ import { type ChildCall, type Endpoint, nothing, own } from '../endpoint.ts';
 import { anyRecord, text, whole } from '../fields.ts';
 
 const user = '/api/varko/user';
-/** A join whose answer was lost is sent again, and must still tell the game that the account is new. */
-const JOINED_JUST_NOW = 10 * 60 * 1000;
 const MOST_GOLD = 1_000_000_000;
 
 export const account: Endpoint[] = [
   own('POST', `${user}/v1/join`, nothing, join),
-  own('GET', `${user}/v1/getUserTag`, nothing, async ({ store, childId, now, settings }) => {
-    const [child, rating] = await Promise.all([
-      store.read
-        .selectFrom('account')
-        .select('createdAt')
-        .where('id', '=', childId)
-        .executeTakeFirstOrThrow(),
-      readDocument(store.read, childId, 'rating'),
-    ]);
-    const { timeZoneOffset } = settings;
-    return {
-      registeredDays: dayOf(now, timeZoneOffset) - dayOf(child.createdAt, timeZoneOffset),
-      ...(rating && { gradeType: rating.gradeType, gradeId: rating.gradeId }),
-    };
-  }),
+  own('GET', `${user}/v1/getUserTag`, nothing, userTag),
 
   own('GET', `${user}/v1/get/gold`, nothing, ({ store, childId }) => goldOf(store.read, childId)),
   own(
@@ -76,7 +60,6 @@ export const account: Endpoint[] = [
 
 /** The child enters the game with this login. */
 function join({ store, caller, childId, now, settings }: ChildCall) {
-  const session = hashToken(caller.token);
   return store.write(async (database) => {
     await prolongSession(database, caller.token, now, settings.sessionDays);
     // Nothing is sent again after a day.
@@ -85,15 +68,9 @@ function join({ store, caller, childId, now, settings }: ChildCall) {
       .where('accountId', '=', childId)
       .where('createdAt', '<', now - DAY)
       .execute();
-    await database
-      .updateTable('account')
-      .set({ joinedAt: now, joinedWith: session })
-      .where('id', '=', childId)
-      .where('joinedAt', 'is', null)
-      .execute();
     const child = await database
       .selectFrom('account')
-      .select(['id', 'name', 'headUrl', 'joinedAt', 'joinedWith'])
+      .select(['id', 'name', 'headUrl', 'joinedAt'])
       .where('id', '=', childId)
       .executeTakeFirstOrThrow();
     return {
@@ -103,7 +80,31 @@ function join({ store, caller, childId, now, settings }: ChildCall) {
       headUrl: child.headUrl,
       openId: '',
       unionId: '',
-      newUser: child.joinedWith === session && now - (child.joinedAt ?? 0) < JOINED_JUST_NOW,
+      newUser: child.joinedAt === null,
     };
   });
+}
+
+/**
+ * The game asks for it once it knows who has joined. Until then the account is new, however many answers to a join got
+ * lost: the game has a guest's progress to bring along.
+ */
+async function userTag({ store, childId, now, settings }: ChildCall) {
+  const [child, rating] = await Promise.all([
+    store.read
+      .selectFrom('account')
+      .select(['createdAt', 'joinedAt'])
+      .where('id', '=', childId)
+      .executeTakeFirstOrThrow(),
+    readDocument(store.read, childId, 'rating'),
+  ]);
+  if (child.joinedAt === null)
+    await store.write((database) =>
+      database.updateTable('account').set({ joinedAt: now }).where('id', '=', childId).execute(),
+    );
+  const { timeZoneOffset } = settings;
+  return {
+    registeredDays: dayOf(now, timeZoneOffset) - dayOf(child.createdAt, timeZoneOffset),
+    ...(rating && { gradeType: rating.gradeType, gradeId: rating.gradeId }),
+  };
 }

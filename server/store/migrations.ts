@@ -11,6 +11,9 @@ export async function migrate(database: Database) {
 /** Never change a migration that has run somewhere: add the next one. */
 const migrations: Record<string, Migration> = {
   '001-children': { up: createTables },
+  '002-join': {
+    up: async ({ schema }) => schema.alterTable('account').dropColumn('joinedWith').execute(),
+  },
 };
 
 async function createTables(database: Kysely<unknown>) {

@@ -26,9 +26,8 @@ export interface AccountTable {
   goldGained: number;
   diamonds: number;
   createdAt: number;
-  /** The first entry into the game, and the session that made it. */
+  /** The first entry into the game. */
   joinedAt: number | null;
-  joinedWith: string | null;
 }
 
 export interface SessionTable {

@@ -145,6 +145,8 @@ function forgetOthers(center: UserCenter): void {
   center.userPveData = undefined;
   child.Gold = 0;
   child.Diamond = 0;
+  child.hasRatingDataV2 = false;
+  child.curRatingStartLevel = 1;
   child.pveModel &&= new PVEModel();
   child.kingLevelData = new Map();
   child.flameModel.setRecords([]);

@@ -13,6 +13,7 @@ import {
   readTaskData,
   type TaskRecord,
 } from '../../net/api/rewards.ts';
+import { analysisPVEData } from '../progress/levelProgress.ts';
 import { sendResults } from '../progress/resultReports.ts';
 import { loadStreak } from '../progress/streak.ts';
 import { inSession, watchSession } from '../session/session.ts';
@@ -90,6 +91,15 @@ export async function load(center: UserCenter, name: LoadName): Promise<boolean>
     report(error);
     return false;
   }
+}
+
+/**
+ * After a start the device alone knows what a guest has reached. It belongs to the account that was made for it, even if
+ * the game was closed before it heard of that account.
+ */
+export async function readGuest(center: UserCenter): Promise<void> {
+  await Promise.all([load(center, 'placement'), load(center, 'battles'), load(center, 'streak')]);
+  analysisPVEData(center.userModel, undefined);
 }
 
 async function readGold({ userModel: child }: UserCenter): Promise<void> {

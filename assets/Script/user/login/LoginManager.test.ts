@@ -56,9 +56,13 @@ async function start() {
 
 /** The game is closed and started again: only what the device and the host keep is left. */
 async function restart() {
+  closeGame();
+  await start();
+}
+
+function closeGame() {
   center.init();
   center.isFirstLogin = true;
-  await start();
 }
 
 async function logIn(mobile: string, signal?: Signal) {
@@ -99,6 +103,20 @@ describe('a login', () => {
     expect([joins.length, outcomes]).toEqual([1, ['WeChatLoginSuccess']]);
   });
 
+  it('that came another way leaves the page nothing to say', async () => {
+    await start();
+    openPage();
+    await phone.until(() => phone.isPageOpen);
+    phone.token = (await backend.logIn(newNumber())).token;
+    void LoginModule.MarketLoginSuccess();
+    await phone.until(() => center.isUserLogin());
+    const outcomes = vi.fn();
+    eventCenter.once(TumiCustomEvent.OnGetNativeLoginResult, outcomes, phone);
+    await phone.answerPage('guest');
+    eventCenter.targetOff(phone);
+    expect([outcomes.mock.calls, center.isUserLogin()]).toEqual([[], true]);
+  });
+
   it('brings a guest’s progress into a new account, and tries again until the backend has it', async () => {
     await start();
     await phone.placeGuest();
@@ -119,17 +137,50 @@ describe('a login', () => {
     expect((await phone.accountOf(mobile)).levels).toEqual([1, 2]);
   });
 
-  it('shows an account its own gold only, and asks for it again when it couldn’t be read', async () => {
+  it('brings it there too when the first answers get lost and the game is closed and opened again', async () => {
+    await start();
+    await phone.placeGuest();
+    await phone.pass(1);
+    center.userModel.Gold = 5;
+    popups.triesAgain = () => false;
+    phone.fate = (path) => (path.endsWith('/join') ? { end: 'lost' } : {});
+    const mobile = newNumber();
+    const playOn = async () => {
+      // Once the join is given up, the page opens again.
+      await phone.until(() => phone.isPageOpen);
+      await phone.answerPage('guest');
+      await phone.until(isSessionComplete);
+    };
+    openPage();
+    await phone.until(() => phone.isPageOpen);
+    await phone.answerPage(mobile);
+    await playOn();
+    await phone.pass(2);
+    closeGame();
+    await director.loadScene(SceneName.LoginScene);
+    await playOn();
+    phone.fate = () => ({});
+    await restart();
+    expect([travels(), center.userModel.Gold, center.isUserLogin()]).toEqual([[1, 2], 5, true]);
+    expect((await phone.accountOf(mobile)).levels).toEqual([1, 2]);
+  });
+
+  it('shows an account its own gold and place only, and asks for it again when it couldn’t be read', async () => {
     const mobile = newNumber();
     const account = await backend.logIn(mobile);
-    await account.get('POST /api/varko/user/v1/join');
+    await account.get('GET /api/varko/user/v1/getUserTag');
     await account.get('POST /api/varko/user/v1/report/gold', { gold: 7 });
     await start();
+    await phone.placeGuest();
     center.userModel.Gold = 120;
     phone.fate = (path) => (path.endsWith('/get/gold') ? { end: 'refused' } : {});
     await logIn(mobile);
     await phone.play(0.5);
-    expect([center.userModel.Gold, guest().gold]).toEqual([0, '120']);
+    expect([center.userModel.Gold, guest().gold, center.userModel.hasRatingDataV2]).toEqual([
+      0,
+      '120',
+      false,
+    ]);
     phone.fate = () => ({});
     await director.loadScene(SceneName.MainScene);
     await phone.until(() => center.userModel.Gold === 7);
@@ -181,7 +232,7 @@ describe('twenty children who log in and out as they like', () => {
       () => answerPage(...mobiles),
       () => UserCenter.Logout(next() < 0.5),
       () => phone.endLogin(pick(['expired', 'displaced'])),
-      () => phone.token && LoginModule.MarketLoginSuccess(),
+      () => phone.token && !phone.isPageOpen && LoginModule.MarketLoginSuccess(),
     ];
     await director.loadScene(SceneName.LoginScene);
     for (let i = 0; i < 30; i++) {

@@ -13,6 +13,7 @@ import type { Joined } from '../../net/api/account.ts';
 import { orKeywordLog } from '../../net/api/asking.ts';
 import { tumi } from '../../net/tumi.ts';
 import { HostWebBridge } from '../../net/webview/HostWebBridge.ts';
+import { readGuest } from '../home/homeLoads.ts';
 import { beginSession, isSessionComplete, watchSession } from '../session/session.ts';
 import { UserCenter } from '../UserCenter.ts';
 
@@ -33,6 +34,8 @@ interface LoginInfo {
 interface LoginPage {
   /** The host has been asked to show it. */
   isOpen: boolean;
+  /** It has told of its outcome: a second signal of the same login counts for nothing. */
+  isAnswered: boolean;
 }
 
 const AUTO_LOGIN = '自动登录';
@@ -48,7 +51,7 @@ export class LoginManager extends Singleton {
     return LoginManager.GetInstance(LoginManager);
   }
 
-  /** The host's login page. Its first outcome takes it away: a second signal of the same login finds none. */
+  /** The host's login page, until there is an outcome, be it another's. */
   private page: LoginPage | undefined;
 
   init(): void {
@@ -78,10 +81,10 @@ export class LoginManager extends Singleton {
   @hookCheckPoint
   registerLoginCallback(): void {
     if (this.page) return;
-    const page: LoginPage = { isOpen: false };
+    const page: LoginPage = { isOpen: false, isAnswered: false };
     this.page = page;
     const listen = (event: string, act: () => Promise<void>) =>
-      eventCenter.once(event, () => this.leavePage(page) && act.call(this), page);
+      eventCenter.once(event, () => this.answerPage(page) && act.call(this), page);
     listen(NativeEventName.LoginWechatSuccess, this.onLoginSuccess);
     listen(NativeEventName.LoginGuest, this.onGuestLogin);
     listen(NativeEventName.LoginBack, this.onCancelLogin);
@@ -112,6 +115,8 @@ export class LoginManager extends Singleton {
     const joined = await join();
     if (!lasts()) return;
     if (!joined) return this.openNativeLoginPage();
+    if (joined.newUser && !child.pveModel) await readGuest(UserCenter.Instance);
+    if (!lasts()) return;
     child._isUserJoined = true;
     child.isFirstLogin = true;
     child.loginType = isAutoLogin ? AUTO_LOGIN : loginType;
@@ -167,6 +172,7 @@ export class LoginManager extends Singleton {
   @hookCheckPoint
   onGetNativeLoginResult(result: LoginPageResult): void {
     console.log('login result', result);
+    this.leavePage();
     eventCenter.emit(TumiCustomEvent.OnGetNativeLoginResult, result);
   }
 
@@ -177,18 +183,23 @@ export class LoginManager extends Singleton {
 
   private showPage(page: LoginPage): void {
     const isAsked = ApiServiceManager.openLogin(false, null, (token) => {
-      if (token && this.leavePage(page)) void this.requestServerLogin();
+      if (token && this.answerPage(page)) void this.requestServerLogin();
     });
     if (isAsked) page.isOpen = true;
     else if (!page.isOpen) setTimeout(() => this.page === page && this.showPage(page), PAGE_LOCK);
   }
 
-  /** False when the page has had its outcome. */
-  private leavePage(page: LoginPage): boolean {
-    if (this.page !== page) return false;
-    this.page = undefined;
-    eventCenter.targetOff(page);
+  /** False when the page has answered before. */
+  private answerPage(page: LoginPage): boolean {
+    if (page.isAnswered) return false;
+    page.isAnswered = true;
+    if (this.page === page) this.leavePage();
     return true;
+  }
+
+  private leavePage(): void {
+    if (this.page) eventCenter.targetOff(this.page);
+    this.page = undefined;
   }
 
   /** Whatever goes wrong, the child gets into the game with what has come. */
