@@ -18,11 +18,14 @@ export function topicsOf(request: TopicRequest, seed: string | number): TopicRow
     .map((question) => topicRow(travel, question));
 }
 
+let all: readonly TopicRow[] | undefined;
+
 /** One run of every level, for the developer panel, which shows questions of each type. */
-export function allTopics(): TopicRow[] {
-  return travels.flatMap((travel) =>
+export function allTopics(): readonly TopicRow[] {
+  all ??= travels.flatMap((travel) =>
     makeLevel(travel, 3, 'all').map((question) => topicRow(travel, question)),
   );
+  return all;
 }
 
 export function topicRow(travel: Travel, question: Question): TopicRow {

@@ -1,7 +1,8 @@
 import * as v from 'valibot';
 import { childOfToken } from './account/sessions.ts';
 import type { Caller, ChildCall, Endpoint } from './endpoint.ts';
-import { type Envelope, malformed, Refusal, refuse, succeed } from './envelope.ts';
+import { type Envelope, loginExpired, malformed, Refusal, refuse, succeed } from './envelope.ts';
+import { findReceipt, keepReceipt } from './receipts.ts';
 import type { Settings } from './settings.ts';
 import type { Database, Store } from './store/store.ts';
 
@@ -21,7 +22,8 @@ export function createAnswer(store: Store, settings: Settings): Answer {
         caller,
         now,
         childId,
-        write: (work) => writeOnce(store, childId, caller.requestId, now, work),
+        write: (work) => writeOwn(store, childId, work),
+        writeOnce: (work) => writeOnce(store, childId, caller.requestId, now, work),
       };
       return succeed(await endpoint.run(call, parsed.output));
     } catch (failure) {
@@ -34,6 +36,14 @@ export function createAnswer(store: Store, settings: Settings): Answer {
 
 const describe = (issue: v.BaseIssue<unknown>) => `${v.getDotPath(issue) ?? ''} ${issue.message}`.trim();
 
+function writeOwn<T>(store: Store, childId: string, work: (database: Database) => Promise<T>): Promise<T> {
+  return store.write(async (database) => {
+    // The account may have been removed since the login was looked at.
+    if (!(await store.lockChild(database, childId))) throw loginExpired();
+    return work(database);
+  });
+}
+
 /** A request that is sent again after its answer was lost takes effect once and gets the first answer. */
 async function writeOnce<T>(
   store: Store,
@@ -42,27 +52,21 @@ async function writeOnce<T>(
   now: number,
   work: (database: Database) => Promise<T>,
 ): Promise<T> {
+  if (requestId === '') return writeOwn(store, childId, work);
   try {
-    return await store.write(async (database) => {
-      await store.lockChild(database, childId);
+    return await writeOwn(store, childId, async (database) => {
       const answer = await work(database);
-      if (requestId === '') return answer;
-      const answerJson = JSON.stringify(answer ?? null);
       // Fails when the request has taken effect before, which undoes this time.
-      await database
-        .insertInto('receipt')
-        .values({ accountId: childId, requestId, answerJson, createdAt: now })
-        .execute();
+      await keepReceipt(database, {
+        accountId: childId,
+        requestId,
+        answerJson: JSON.stringify(answer ?? null),
+        createdAt: now,
+      });
       return answer;
     });
   } catch (failure) {
-    if (requestId === '') throw failure;
-    const receipt = await store.read
-      .selectFrom('receipt')
-      .select('answerJson')
-      .where('accountId', '=', childId)
-      .where('requestId', '=', requestId)
-      .executeTakeFirst();
+    const receipt = await findReceipt(store.read, childId, requestId);
     if (receipt) return JSON.parse(receipt.answerJson);
     throw failure;
   }

@@ -1,4 +1,5 @@
 import { readFileSync } from 'node:fs';
+import { sql } from 'kysely';
 import { afterAll, beforeAll, describe, expect, it, vi } from 'vitest';
 import { travelRows } from '#curriculum';
 import { HttpAPI } from '#script/net/transport/HttpAPI';
@@ -183,6 +184,18 @@ describe.each(['SQLite', 'PostgreSQL'] as const)('the backend on %s', (kind) => 
     expect(primarySchool[0].practiceData).toHaveLength(2);
   });
 
+  test('a lost database connection fails its own requests and nothing else', async () => {
+    if (kind === 'SQLite') return;
+    const child = await newChild();
+    const play = () => child.ask(`POST ${user}/v3/reportPracticeData`, practice);
+    const playing = Array.from({ length: 100 }, play);
+    const cut = sql`select pg_terminate_backend(pid) from pg_stat_activity where pid <> pg_backend_pid()`;
+    for (let time = 0; time < 5; time++) await cut.execute(backend.store.read).catch(() => {});
+    const codes = new Set((await Promise.all(playing)).map((reply) => reply.code));
+    expect([...codes].sort()).toEqual(['SERVER_ERROR', 'SUCCESS']);
+    expect(await play()).toMatchObject({ code: 'SUCCESS' });
+  });
+
   test('a resent payment is charged once', async () => {
     const child = await newChild();
     await child.get(`POST ${user}/v1/report/gold`, { gold: 250 });
@@ -193,6 +206,70 @@ describe.each(['SQLite', 'PostgreSQL'] as const)('the backend on %s', (kind) => 
     expect((await pay('b')).data).toBe(50);
     // There would not be enough left to pay again.
     expect((await pay('a')).data).toBe(150);
+  });
+
+  test('a day of practice counts though the answer of the day before got lost', async () => {
+    vi.useFakeTimers({ toFake: ['Date'], now: new Date('2027-01-04T04:00:00Z') });
+    const child = await newChild();
+    const report = () => child.ask(`POST ${user}/v1/reportCheckinData`, { size: 7 }, 'unanswered');
+    await report();
+    vi.setSystemTime(new Date('2027-01-05T04:00:00Z'));
+    expect((await report()).data).toMatchObject({ consecutiveDays: 2 });
+    vi.useRealTimers();
+  });
+
+  test('no child can fill the disk', async () => {
+    const child = await newChild();
+    const figures = { correctQuestionNumber: 8, incorrectQuestionNumber: 2, timeCost: 20.5 };
+    const many = (count: number) => Array.from({ length: count }, (_, i) => i + 1);
+    await child.get(`POST ${user}/v3/sync/data`, {
+      gold: 0,
+      pveDatas: many(1000).map((travelId) => ({
+        ...{ travelId, gradeType: 2, star: 0, practiceCount: 1, practiceMaxScore: 8 },
+        ...figures,
+      })),
+      kingLevelDatas: many(1000).map((knowledgePointId) => ({ knowledgePointId, star: 2, ...figures })),
+      ratingData: { gradeId: 1, gradeType: 2, travelId: 1 },
+      checkinDatas: [],
+    });
+    const fight = { ...figures, wrongQuestionNumber: 2, star: 3 };
+    const reports: [path: string, code: string, report: object][] = [
+      ['v3/reportPracticeData', 'SUCCESS', practice],
+      ['v3/reportPracticeData', 'TOO_MANY_RECORDS', { ...practice, travelId: 1001 }],
+      ['v1/reportKingLevelData', 'SUCCESS', { ...fight, knowledgePointId: 1 }],
+      ['v1/reportKingLevelData', 'TOO_MANY_RECORDS', { ...fight, knowledgePointId: 1001 }],
+    ];
+    for (const [path, code, report] of reports)
+      expect(await child.ask(`POST ${user}/${path}`, report)).toMatchObject({ code });
+
+    const solveWrongly = (part: number) =>
+      child.get(`POST ${user}/wrongQuestionSet/report`, {
+        wrongBookReqs: many(100).map((i) => ({
+          ...{ answer: '1', chapter: 'pvp', topicId: '0', type: '1' },
+          topic: `${part}+${i}=?`,
+        })),
+      });
+    for (const part of many(11)) await solveWrongly(part);
+    const { undone } = await child.get(`GET ${user}/wrongQuestionSet/v2/getAll`);
+    expect(undone).toHaveLength(1000);
+    expect(undone[0]).toMatchObject({ topic: '11+100=?' });
+
+    const { ucId } = await child.get(`POST ${user}/v1/join`);
+    const { read, write } = backend.store;
+    await write((database) =>
+      database
+        .updateTable('wrongQuestion')
+        .set({ id: 6000 })
+        .where('accountId', '=', ucId)
+        .where('id', '=', 1100)
+        .execute(),
+    );
+    await solveWrongly(12);
+    for (const i of many(300)) await child.ask(`POST ${user}/v3/reportPracticeData`, practice, `${i}`);
+    const kept = async (table: 'wrongQuestion' | 'receipt') =>
+      (await read.selectFrom(table).select('accountId').where('accountId', '=', ucId).execute()).length;
+    expect(await kept('wrongQuestion')).toBe(200);
+    expect(await kept('receipt')).toBeLessThan(300);
   });
 
   test('a guest joins whole, and only once', async () => {

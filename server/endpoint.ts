@@ -19,10 +19,14 @@ export interface Call {
   readonly now: number;
 }
 
+type Write = <T>(work: (database: Database) => Promise<T>) => Promise<T>;
+
 export interface ChildCall extends Call {
   readonly childId: string;
   /** One transaction that no other write of this child overlaps. */
-  write<T>(work: (database: Database) => Promise<T>): Promise<T>;
+  write: Write;
+  /** For what must not happen twice: when the request is sent again, it only gets the first answer again. */
+  writeOnce: Write;
 }
 
 type Schema = v.GenericSchema;
@@ -34,6 +38,8 @@ export interface Endpoint {
   body: Schema;
   /** Whether only a logged-in child is answered. */
   needsLogin: boolean;
+  /** Whether everybody gets one and the same record. */
+  isCommon?: boolean;
   run(call: ChildCall, body: unknown): unknown;
 }
 
@@ -52,6 +58,14 @@ export const open = <S extends Schema>(
   needsLogin: false,
   run,
 });
+
+/** Answered for everybody with a record that never changes, so that it is written and packed only once. */
+export const common = <S extends Schema>(
+  method: Method,
+  path: string,
+  body: S,
+  run: (body: v.InferOutput<S>) => object,
+): Endpoint => ({ ...open(method, path, body, (_, given) => run(given)), isCommon: true });
 
 /** Answered for a logged-in child, about that child. */
 export const own = <S extends Schema>(

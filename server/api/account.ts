@@ -28,7 +28,7 @@ export const account: Endpoint[] = [
     'POST',
     `${user}/v1/spendGold`,
     v.object({ gold: whole(1, MOST_GOLD), scenes: text(50) }),
-    ({ write, childId }, { gold }) => write((database) => spendGold(database, childId, gold)),
+    ({ writeOnce, childId }, { gold }) => writeOnce((database) => spendGold(database, childId, gold)),
   ),
   own('GET', `${user}/v1/getPoints`, nothing, async ({ store, childId }) => {
     const row = await store.read

@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 import { readDocument, writeDocument } from '../child/documents.ts';
+import { limitRecords } from '../child/records.ts';
 import { type Endpoint, nothing, open, own } from '../endpoint.ts';
 import { anyRecord, count, text, time } from '../fields.ts';
 
@@ -58,6 +59,7 @@ export const activities: Endpoint[] = [
             .where('task.score', '<', score),
         )
         .execute();
+      await limitRecords(database, 'task', childId);
       return { achievements: [] };
     }),
   ),

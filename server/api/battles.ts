@@ -12,6 +12,7 @@ import {
 } from '../battle/record.ts';
 import { seasonAt, seasonTimes } from '../battle/season.ts';
 import { readDocument, writeDocument } from '../child/documents.ts';
+import { limitRecords } from '../child/records.ts';
 import { DAY, dayOf, timeText } from '../clock.ts';
 import { type Call, type ChildCall, type Endpoint, nothing, open, own } from '../endpoint.ts';
 import { count, seconds, stars, text, whole } from '../fields.ts';
@@ -53,7 +54,7 @@ export const battles: Endpoint[] = [
   }),
   // A battle is reported twice: this report moves the rank, the other counts the day's battles.
   own('POST', `${user}/v2/reportPvpData`, battleResult, (call, result) =>
-    call.write(async (database) => {
+    call.writeOnce(async (database) => {
       const record = withBattle(await enterSeason(database, call), result);
       await saveRecord(database, call, record);
       const reached = divisionOf(record.rank, record.level);
@@ -64,7 +65,7 @@ export const battles: Endpoint[] = [
     }),
   ),
   own('POST', `${user}/v1/reportPvpDailyData`, battleResult, (call) =>
-    call.write(async (database) => {
+    call.writeOnce(async (database) => {
       const day = today(call);
       const totalTimes = battlesOn(day, await readDocument(database, call.childId, 'battleDay')) + 1;
       await writeDocument(database, call.childId, 'battleDay', { day, totalTimes });
@@ -123,6 +124,7 @@ export const battles: Endpoint[] = [
         )
         .returning('star')
         .executeTakeFirstOrThrow();
+      await limitRecords(database, 'kingLevel', childId);
       return { star: row.star, achievements: [] };
     }),
   ),

@@ -13,7 +13,7 @@ import { travelOfChapter } from '#curriculum/travels';
 import { childOfToken } from '../account/sessions.ts';
 import { battleTopics } from '../battle/topics.ts';
 import { readTravel } from '../child/travels.ts';
-import { type Call, type Endpoint, nothing, open } from '../endpoint.ts';
+import { type Call, common, type Endpoint, nothing, open } from '../endpoint.ts';
 import { grade, gradeType, text, travelId, whole } from '../fields.ts';
 
 const config = '/api/varko/config';
@@ -22,15 +22,15 @@ const size = whole(1, 100);
 
 /** What is taught: the same for everybody, and open to children without an account. */
 export const content: Endpoint[] = [
-  open('GET', `${config}/getTravelData`, nothing, travelRows),
-  open('GET', `${config}/getTitleData`, nothing, titleRows),
-  open('GET', `${config}/getForm2TypeData`, nothing, formToTypes),
-  open('GET', `${config}/getTopicKnowledgePointData`, nothing, knowledgePointClasses),
-  open('GET', `${config}/getRatingConfigData`, nothing, ratingRows),
-  open('POST', `${config}/getRatingTopicData`, v.object({ gradeType, gradeId: grade }), (_, body) =>
+  common('GET', `${config}/getTravelData`, nothing, travelRows),
+  common('GET', `${config}/getTitleData`, nothing, titleRows),
+  common('GET', `${config}/getForm2TypeData`, nothing, formToTypes),
+  common('GET', `${config}/getTopicKnowledgePointData`, nothing, knowledgePointClasses),
+  common('GET', `${config}/getRatingConfigData`, nothing, ratingRows),
+  common('POST', `${config}/getRatingTopicData`, v.object({ gradeType, gradeId: grade }), (body) =>
     ratingTopics(body.gradeType, body.gradeId),
   ),
-  open('POST', `${config}/getAllTopicData`, nothing, allTopics),
+  common('POST', `${config}/getAllTopicData`, nothing, allTopics),
   open(
     'POST',
     `${config}/getTopicData`,

@@ -1,12 +1,16 @@
 import * as v from 'valibot';
+import { countAttempt } from '../account/attempts.ts';
 import { readDocument, writeDocument } from '../child/documents.ts';
+import { limitRecords } from '../child/records.ts';
 import { checkIn } from '../child/streak.ts';
 import { changeTravel, mergeTravels, type Travel } from '../child/travels.ts';
-import { timeOfText } from '../clock.ts';
+import { HOUR, timeOfText } from '../clock.ts';
 import { type ChildCall, type Endpoint, own } from '../endpoint.ts';
 import { count, grade, gradeType, seconds, stars, text, time, travelId, whole } from '../fields.ts';
 import { earnGold, finishedLevels, reachAchievements } from '../rewards/achievements.ts';
 import type { Database } from '../store/store.ts';
+
+const AN_HOUR = 20;
 
 /** One damaged figure must not keep everything else out. */
 const figure = v.fallback(count, 0);
@@ -38,7 +42,7 @@ const kingLevel = v.object({
 
 const guest = v.object({
   gold: whole(0, 1_000_000_000),
-  pveDatas: v.pipe(v.array(travel), v.maxLength(2000)),
+  pveDatas: v.pipe(v.array(travel), v.maxLength(1000)),
   kingLevelDatas: v.pipe(v.array(kingLevel), v.maxLength(1000)),
   ratingData: v.object({ travelId, gradeType, gradeId: grade }),
   checkinDatas: v.pipe(v.array(time), v.maxLength(1000)),
@@ -48,11 +52,14 @@ type Guest = v.InferOutput<typeof guest>;
 
 /** Takes over what a child reached without an account: all of it or nothing, and the same again changes nothing. */
 export const guestSync: Endpoint[] = [
-  own('POST', '/api/varko/user/v3/sync/data', guest, (call, body) =>
-    call.write(async (database) => {
-      const { childId, now, settings } = call;
+  own('POST', '/api/varko/user/v3/sync/data', guest, async (call, body) => {
+    const { childId, now, settings } = call;
+    // Everybody's writes wait for so many.
+    await call.store.write((database) => countAttempt(database, `guest of ${childId}`, AN_HOUR, HOUR, now));
+    return call.write(async (database) => {
       for (const travel of body.pveDatas) await takeTravel(database, call, travel);
       for (const level of body.kingLevelDatas) await takeKingLevel(database, call, level);
+      await limitRecords(database, 'kingLevel', childId);
       await checkIn(
         database,
         childId,
@@ -64,8 +71,8 @@ export const guestSync: Endpoint[] = [
       await takeGold(database, call, body.gold);
       await reachAchievements(database, call, await finishedLevels(database, childId));
       return {};
-    }),
-  ),
+    });
+  }),
 ];
 
 function takeTravel(

@@ -54,8 +54,8 @@ export const progress: Endpoint[] = [
       primarySchool: travels.filter((travel) => travel.gradeType !== PRESCHOOL),
     };
   }),
-  own('POST', `${user}/v3/reportPracticeData`, practiceReport, ({ write, childId, now }, report) =>
-    write(async (database) => {
+  own('POST', `${user}/v3/reportPracticeData`, practiceReport, ({ writeOnce, childId, now }, report) =>
+    writeOnce(async (database) => {
       const play = {
         order: report.order,
         practiceCount: 1,
@@ -78,7 +78,7 @@ export const progress: Endpoint[] = [
     }),
   ),
   own('POST', `${user}/v2/reportPveData`, challengeReport, (call, report) =>
-    call.write(async (database) => {
+    call.writeOnce(async (database) => {
       const { before, after } = await changeTravel(
         database,
         call.childId,
@@ -103,7 +103,7 @@ export const progress: Endpoint[] = [
     `${user}/v1/reportGuideStage`,
     v.object({ checkpoint: count, guideId: whole(0, 1_000_000), guideName: text(200) }),
     (call, { guideId }) =>
-      call.write(async (database) => {
+      call.writeOnce(async (database) => {
         const { guides } = await countFigures(database, call.childId, (figures) => ({
           guides: [...new Set([...figures.guides, guideId])],
         }));

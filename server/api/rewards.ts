@@ -24,13 +24,13 @@ export const rewards: Endpoint[] = [
   }),
   // The coins were paid when an achievement was reached; receiving it only takes its mark away.
   own('POST', `${user}/v1/oneClickReceiveAward`, nothing, (call) =>
-    call.write((database) => receive(database, call)),
+    call.writeOnce((database) => receive(database, call)),
   ),
   own(
     'POST',
     `${user}/v1/receiveAward`,
     v.object({ achievementId: whole(1, 1_000_000) }),
-    (call, { achievementId }) => call.write((database) => receive(database, call, achievementId)),
+    (call, { achievementId }) => call.writeOnce((database) => receive(database, call, achievementId)),
   ),
 ];
 

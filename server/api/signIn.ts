@@ -48,7 +48,7 @@ function change(
   step: (state: typeof nobodyYet) => { state: typeof nobodyYet; coins: number },
 ) {
   const { activityId } = runningWeek(call);
-  return call.write(async (database) => {
+  return call.writeOnce(async (database) => {
     const weeks = await readDocument(database, call.childId, 'signIn');
     const { state, coins } = step(weeks?.[activityId] ?? nobodyYet);
     if (coins === 0) throw closed();

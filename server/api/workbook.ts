@@ -29,7 +29,7 @@ export const workbook: Endpoint[] = [
     '/api/varko/reportBookStatistics',
     v.object({ correctRate: v.pipe(v.number(), v.minValue(0), v.maxValue(100)), pageKey: text(100) }),
     (call, { correctRate }) =>
-      call.write(async (database) => {
+      call.writeOnce(async (database) => {
         const { highScorePages } = await countFigures(database, call.childId, (figures) => ({
           pages: figures.pages + 1,
           highScorePages: figures.highScorePages + (correctRate >= HIGH_SCORE ? 1 : 0),

@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import { travelOfChapter } from '#curriculum/travels';
-import { dayOf, timeText } from '../clock.ts';
+import { dayOf, startOfDay, timeText } from '../clock.ts';
 import { type ChildCall, type Endpoint, nothing, own } from '../endpoint.ts';
 import { Refusal } from '../envelope.ts';
 import { text, whole } from '../fields.ts';
@@ -8,11 +8,16 @@ import type { WrongQuestionTable } from '../store/tables.ts';
 
 const book = '/api/varko/user/wrongQuestionSet';
 
+/** Of one child. The oldest make room for new ones. */
+const MOST_QUESTIONS = 5000;
+/** The latest of each list are shown; older ones follow as those are solved. */
+const SHOWN = 1000;
+
 const question = v.object({
   answer: text(500),
   chapter: text(20),
   grade: v.optional(text(10)),
-  topic: text(2000),
+  topic: text(500),
   topicId: text(20),
   type: v.pipe(v.string(), v.regex(/^\d{1,6}$/)),
   unit: v.optional(text(10)),
@@ -31,7 +36,7 @@ export const wrongBook: Endpoint[] = [
   own(
     'POST',
     `${book}/v2/eliminate`,
-    v.object({ questionId: whole(1, 2 ** 31), doneAnswer: text(500) }),
+    v.object({ questionId: whole(1, 2 ** 31 - 1), doneAnswer: text(500) }),
     ({ write, childId, now }, { questionId, doneAnswer }) =>
       write(async (database) => {
         const row = await database
@@ -46,19 +51,19 @@ export const wrongBook: Endpoint[] = [
       }),
   ),
   own('GET', `${book}/v2/getAll`, nothing, async (call) => {
-    const rows = await rowsOf(call);
-    return {
-      done: rows.filter((row) => row.doneTime !== null).map((row) => recordOf(call, row)),
-      undone: rows.filter((row) => row.doneTime === null).map((row) => recordOf(call, row)),
-    };
+    const [done, undone] = await Promise.all([
+      latest(call, (book) => book.where('doneTime', 'is not', null)),
+      latest(call, (book) => book.where('doneTime', 'is', null)),
+    ]);
+    return { done, undone };
   }),
-  own('GET', `${book}/getYesterday`, nothing, async (call) => {
+  own('GET', `${book}/getYesterday`, nothing, (call) => {
     const { timeZoneOffset } = call.settings;
-    const yesterday = dayOf(call.now, timeZoneOffset) - 1;
-    const rows = await rowsOf(call);
-    return rows
-      .filter((row) => dayOf(row.updateTime, timeZoneOffset) === yesterday)
-      .map((row) => recordOf(call, row));
+    const today = dayOf(call.now, timeZoneOffset);
+    const start = (day: number) => startOfDay(day, timeZoneOffset);
+    return latest(call, (book) =>
+      book.where('updateTime', '>=', start(today - 1)).where('updateTime', '<', start(today)),
+    );
   }),
 ];
 
@@ -95,17 +100,25 @@ function report({ write, childId, now }: ChildCall, { wrongBookReqs }: { wrongBo
         )
         .execute();
     }
+    await database
+      .deleteFrom('wrongQuestion')
+      .where('accountId', '=', childId)
+      .where('id', '<=', (last ?? 0) - MOST_QUESTIONS)
+      .execute();
   });
 }
 
-const rowsOf = ({ store, childId }: ChildCall) =>
-  store.read
-    .selectFrom('wrongQuestion')
-    .selectAll()
-    .where('accountId', '=', childId)
+const allOf = ({ store, childId }: ChildCall) =>
+  store.read.selectFrom('wrongQuestion').selectAll().where('accountId', '=', childId);
+
+async function latest(call: ChildCall, choose: (book: ReturnType<typeof allOf>) => ReturnType<typeof allOf>) {
+  const rows = await choose(allOf(call))
     .orderBy('updateTime', 'desc')
     .orderBy('id', 'desc')
+    .limit(SHOWN)
     .execute();
+  return rows.map((row) => recordOf(call, row));
+}
 
 function recordOf({ settings }: ChildCall, row: WrongQuestionTable) {
   const question: WrongQuestion = JSON.parse(row.questionJson);

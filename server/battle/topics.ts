@@ -26,18 +26,31 @@ export function battleTopics(knowledgePointId: number, size: number, seed: strin
     .sort((a, b) => a.distance - b.distance);
   const found = new Map<string, BattleTopic>();
   for (const { point } of nearest) {
-    for (const topic of formulasOf(point, seed)) found.set(topic.topic, withWrongAnswers(topic, random));
+    for (const topic of random.shuffle(poolOf(point))) found.set(topic.topic, topic);
     if (found.size >= size) break;
   }
   return random.shuffle([...found.values()].slice(0, size));
 }
 
-function formulasOf(knowledgePointId: number, seed: string): TopicRow[] {
+const pools = new Map<number, readonly BattleTopic[]>();
+
+/** What the battles of a knowledge point draw from: making it takes far longer than drawing. */
+function poolOf(knowledgePointId: number): readonly BattleTopic[] {
+  let pool = pools.get(knowledgePointId);
+  if (!pool) {
+    const random = new Random(`pool ${knowledgePointId}`);
+    pool = formulasOf(knowledgePointId).map((topic) => withWrongAnswers(topic, random));
+    pools.set(knowledgePointId, pool);
+  }
+  return pool;
+}
+
+function formulasOf(knowledgePointId: number): TopicRow[] {
   const levels = travelRows().filter((row) => row.knowledgePointId === knowledgePointId);
   return levels
     .flatMap(({ travelId, chapterId }) =>
       Array.from({ length: RUNS }, (_, run) =>
-        topicsOf({ travelId, chapterId, position: 3, size: 10 }, `${seed} ${run}`),
+        topicsOf({ travelId, chapterId, position: 3, size: 10 }, `battle ${run}`),
       ).flat(),
     )
     .filter(isFormula);

@@ -1,6 +1,7 @@
 import { travelRows } from '#curriculum';
 import { timeText } from '../clock.ts';
 import type { Database } from '../store/store.ts';
+import { limitRecords } from './records.ts';
 
 /** How one practice order of a level went. */
 export interface Practice {
@@ -108,6 +109,7 @@ export async function changeTravel(
     .values({ accountId, gradeType, travelId, ...values })
     .onConflict((conflict) => conflict.columns(['accountId', 'gradeType', 'travelId']).doUpdateSet(values))
     .execute();
+  if (!before) await limitRecords(database, 'travel', accountId);
   return { before, after };
 }
 

@@ -1,4 +1,5 @@
 import type { IncomingMessage } from 'node:http';
+import { gzipSync } from 'node:zlib';
 import type { HttpBindings } from '@hono/node-server';
 import { type Context, Hono } from 'hono';
 import type { Answer } from '../answer.ts';
@@ -22,7 +23,7 @@ export function createApi(answer: Answer, settings: Settings) {
         (body) => answer(endpoint, callerOf(context, settings), body),
         (failure) => refuse(failure instanceof Refusal ? failure : malformed('不是 JSON')),
       );
-      return send(context, envelope);
+      return endpoint.isCommon ? sendCommon(context, envelope) : send(context, envelope);
     });
   }
   return api;
@@ -33,6 +34,27 @@ export function send(context: Context<Http>, envelope: Envelope) {
   // The rest of the body was not read, so this connection can't carry another request.
   if (envelope.status === TOO_LARGE) context.header('connection', 'close');
   return context.json(envelope, httpStatus(envelope));
+}
+
+const packed = new WeakMap<object, { text: string; gzip: Uint8Array<ArrayBuffer> }>();
+
+/** However many ask, the record is written and packed once. */
+function sendCommon(context: Context<Http>, envelope: Envelope) {
+  const { data } = envelope;
+  if (typeof data !== 'object' || data === null) return send(context, envelope);
+  let pack = packed.get(data);
+  if (!pack) {
+    const text = JSON.stringify(envelope);
+    pack = { text, gzip: new Uint8Array(gzipSync(text)) };
+    packed.set(data, pack);
+  }
+  context.header('content-type', 'application/json');
+  context.header('cache-control', 'no-store');
+  context.header('vary', 'accept-encoding', { append: true });
+  if (!/\bgzip\b/.test(context.env.incoming.headers['accept-encoding']?.toString() ?? ''))
+    return context.body(pack.text);
+  context.header('content-encoding', 'gzip');
+  return context.body(pack.gzip);
 }
 
 /** The parameters of a POST are its JSON body, those of a GET its query. */
@@ -79,9 +101,17 @@ export function callerOf({ env }: Context<Http>, settings: Settings): Caller {
   return {
     token: header('cx-useragent-appuserauthtoken'),
     requestId: header('cx-request-id').slice(0, LONGEST_REQUEST_ID),
-    address: forwarded || socket.remoteAddress || '',
+    address: senderOf(forwarded || socket.remoteAddress || ''),
     origin: settings.publicAddress || `${scheme}://${header('host')}`,
   };
+}
+
+/** One line has millions of addresses of the long kind, which begin alike: "2001:db8:0:7:". */
+function senderOf(address: string) {
+  if (!address.includes(':') || address.includes('.')) return address;
+  const [start = '', end] = address.split('::');
+  const groups = start.split(':');
+  return [...groups, ...(end === undefined ? [] : ['0', '0', '0', '0'])].slice(0, 4).join(':');
 }
 
 function httpStatus({ code, status }: Envelope) {

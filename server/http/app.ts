@@ -1,5 +1,4 @@
 import { Hono } from 'hono';
-import { compress } from 'hono/compress';
 import { cors } from 'hono/cors';
 import { createAnswer } from '../answer.ts';
 import { Refusal, refuse } from '../envelope.ts';
@@ -19,7 +18,6 @@ export function createApp(store: Store, settings: Settings) {
     maxAge: 86_400,
   });
   app.use((context, next) => (context.env.incoming.headers.origin ? crossOrigin(context, next) : next()));
-  app.use('/api/varko/config/*', compress());
   app.route('/', createApi(createAnswer(store, settings), settings));
   app.route('/', createUploads(store, settings));
   for (const service of ['/api/*', '/sterop/*', '/usercenter/*'])

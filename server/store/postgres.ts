@@ -21,7 +21,8 @@ export async function openPostgres(connectionString: string, connections: number
     read: database,
     write: (work) => database.transaction().execute(work),
     async lockChild(transaction, childId) {
-      await transaction.selectFrom('account').select('id').where('id', '=', childId).forUpdate().execute();
+      const child = transaction.selectFrom('account').select('id').where('id', '=', childId);
+      return (await child.forUpdate().executeTakeFirst()) !== undefined;
     },
     // PostgreSQL clears deleted rows away by itself.
     wipe: async () => {},
@@ -35,6 +36,12 @@ export async function openPostgres(connectionString: string, connections: number
 /** Names every statement, so that PostgreSQL parses and plans it only once a connection. */
 class PreparingClient extends pg.Client {
   private readonly names = new Map<string, string>();
+
+  constructor(settings?: string | pg.ClientConfig) {
+    super(settings);
+    // What runs on a lost connection fails by itself; unheard, the loss would end the whole server.
+    this.on('error', () => {});
+  }
 
   // The many forms of `query` share one implementation, which this one wraps.
   override query(...given: unknown[]): never {

@@ -28,7 +28,11 @@ export async function openSqlite(file: string): Promise<Store> {
   return {
     read,
     write: (work) => committer.write(work),
-    lockChild: async () => {},
+    // There is only one writer at a time.
+    async lockChild(transaction, childId) {
+      const child = transaction.selectFrom('account').select('id').where('id', '=', childId);
+      return (await child.executeTakeFirst()) !== undefined;
+    },
     async wipe() {
       // Right after a write no transaction is open. Until here the log still held the deleted pages.
       await committer.write(async () => {});

@@ -10,8 +10,8 @@ export interface Store {
   readonly read: Database;
   /** Runs the work as one transaction, and settles when its outcome is safe on disk. */
   write<T>(work: (database: Database) => Promise<T>): Promise<T>;
-  /** Makes other writers of this child wait until the running transaction ends. */
-  lockChild(database: Database, childId: string): Promise<void>;
+  /** Makes other writers of this child wait until the running transaction ends; false for a child who is gone. */
+  lockChild(database: Database, childId: string): Promise<boolean>;
   /** Leaves nothing readable on disk of what was deleted. */
   wipe(): Promise<void>;
   close(): Promise<void>;
