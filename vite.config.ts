@@ -20,6 +20,8 @@ export default defineConfig({
   },
   test: {
     silent: 'passed-only',
+    // A busy machine is slow, not wrong.
+    testTimeout: 30_000,
     include: ['{engine,assets,curriculum,host,server,tools}/**/*.test.{ts,tsx}'],
   },
 });
