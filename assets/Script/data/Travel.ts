@@ -42,3 +42,7 @@ export interface TitleRecord {
   target?: string;
   targetAudio?: string;
 }
+
+/** Names a travel where something is stored: it stays when the table grows. */
+export const placeOf = ({ gradeType, travelId }: Pick<Travel, 'gradeType' | 'travelId'>) =>
+  `${gradeType}_${travelId}`;

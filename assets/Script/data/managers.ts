@@ -41,6 +41,10 @@ export interface Managers {
     getTravelByKnowledgePoint(knowledgePointId: number): readonly Travel[] | undefined;
     getIsUnlockedByTravelId(idx: number): boolean;
     isFirstTravelOfKnowledgePoint(travel: Travel): boolean;
+    isLastTravelOfKnowledgePoint(travel: Travel): boolean;
+    isAllDoneKnowledgePoint(knowledgePointId: number): boolean;
+    /** Coins in the treasure box of a knowledge point. */
+    readonly knowledgeCoin: number;
     readonly titleData: ReadonlyMap<number, TitleRecord>;
     getTitleData(titleId: number): TitleRecord | undefined;
     parseTitleData(titles: TitleRecord[]): void;

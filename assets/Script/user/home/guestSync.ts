@@ -8,6 +8,7 @@ import { PLAYERPVEDATA } from '../../data/storageKeys.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
 import type { KingLevel } from '../../net/api/battles.ts';
 import type { LevelRecords, Placement, TravelRecord } from '../../net/api/learning.ts';
+import { coinsIn, DUE_BOXES } from '../progress/treasureBoxes.ts';
 import { watchSession } from '../session/session.ts';
 import type { UserModel } from '../UserModel.ts';
 
@@ -31,7 +32,12 @@ interface Pending {
 /** Under the account, as long as the backend hasn't taken the guest's progress over. */
 const PENDING = 'pendingGuestSync';
 /** Of the guest's storage, what an account goes on with. */
-const CARRIED = [PLAYERPVEDATA.FlameGuide, PLAYERPVEDATA.FlameLastOpenTime, PLAYERPVEDATA.CurrentLevel];
+const CARRIED = [
+  PLAYERPVEDATA.FlameGuide,
+  PLAYERPVEDATA.FlameLastOpenTime,
+  PLAYERPVEDATA.CurrentLevel,
+  DUE_BOXES,
+];
 
 /** Keeps the guest's progress for the account that has just been made; from here on nothing can lose it. */
 export function rememberGuest(child: UserModel): void {
@@ -82,7 +88,7 @@ function better(account: readonly TravelRecord[] = [], guest: readonly TravelRec
 
 function recordOf(child: UserModel, guest: UserObject): GuestRecord {
   return {
-    gold: Number(guest[PLAYERPVEDATA.Gold]) || 0,
+    gold: (Number(guest[PLAYERPVEDATA.Gold]) || 0) + coinsIn(guest[DUE_BOXES]),
     pveDatas: [...(child.pveModel?.playerTravelDatas.values() ?? [])].map(sentTravel),
     kingLevelDatas: [...child.kingLevelData.values()],
     ratingData: {

@@ -16,6 +16,7 @@ import {
 import { analysisPVEData } from '../progress/levelProgress.ts';
 import { sendResults } from '../progress/resultReports.ts';
 import { loadStreak } from '../progress/streak.ts';
+import { goldInPurse } from '../progress/treasureBoxes.ts';
 import { inSession, watchSession } from '../session/session.ts';
 import type { UserCenter } from '../UserCenter.ts';
 import { pendingGuest, sendGuest, withGuest } from './guestSync.ts';
@@ -103,9 +104,11 @@ export async function readGuest(center: UserCenter): Promise<void> {
 }
 
 async function readGold({ userModel: child }: UserCenter): Promise<void> {
-  await inSession(ApiServiceManager.requestUserGold(), (gold) => {
-    child.Gold = gold;
-  });
+  const read = () =>
+    inSession(ApiServiceManager.requestUserGold(), (gold) => {
+      child.Gold = goldInPurse(gold);
+    });
+  await inSession(sendResults(), read);
 }
 
 async function readDiamonds({ userModel: child }: UserCenter): Promise<void> {

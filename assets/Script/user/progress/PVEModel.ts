@@ -6,7 +6,7 @@ import { services } from '../../data/services.ts';
 import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
 import type { PlayerSingleTravelData } from '../../data/storage/PlayerSingleTravelData.ts';
 import { PLAYERPVEDATA } from '../../data/storageKeys.ts';
-import type { Travel } from '../../data/Travel.ts';
+import { placeOf, type Travel } from '../../data/Travel.ts';
 import { PveSnapshoot } from './PveSnapshoot.ts';
 
 /** A child's progress on the level map. */
@@ -28,10 +28,14 @@ export class PVEModel {
 
   set CurrentLevel(idx: number) {
     this.currentLevel = idx;
+    this.savePlace(idx);
+  }
+
+  /** The child will stand there at the next start, wherever the map still shows them. */
+  savePlace(idx: number): void {
     const travel = travelAt(idx);
     if (!travel) return;
-    const place = `${travel.gradeType}_${travel.travelId}`;
-    LocalDataManager.Instance.setSingleValue(PLAYERPVEDATA.CurrentLevel, place);
+    LocalDataManager.Instance.setSingleValue(PLAYERPVEDATA.CurrentLevel, placeOf(travel));
     services.PlayerGuideDataManager?.ReportPlayerGuideData();
   }
 

@@ -3,6 +3,7 @@ import { travelRows } from '#curriculum';
 import { storage } from '#engine/storage';
 import { Backend, freshDatabase } from '../../../../server/testing/backend.ts';
 import { GradeType } from '../../data/grades.ts';
+import { TreasureChestState } from '../../data/levels.ts';
 import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
 import { PLAYERPVEDATA } from '../../data/storageKeys.ts';
 import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
@@ -10,6 +11,8 @@ import { LoginManager } from '../login/LoginManager.ts';
 import { isSessionComplete } from '../session/session.ts';
 import { Phone } from '../testing/phone.ts';
 import { UserCenter } from '../UserCenter.ts';
+import { returnStep } from './mapStep.ts';
+import { boxState, openBox } from './treasureBoxes.ts';
 
 const database = (await freshDatabase('SQLite'))!;
 const backend = await Backend.open(database.url);
@@ -151,4 +154,42 @@ it('puts the child where it stood, else where it played last, else where the pla
   const [, second, third] = map.getTravelByKnowledgePoint(map.getTravelByIdx(school)!.knowledgePointId)!;
   Object.assign(center.userModel, { curRatingGradeType: 2, curRatingStartLevel: third!.travelId });
   expect(place('0_0')).toBe(second!.idx);
+});
+
+describe.each([
+  ['a guest', undefined],
+  ['an account', '13700000003'],
+])('the treasure box of %s', (_, mobile) => {
+  const travels = () => map.getTravelByKnowledgePoint(travelRows()[0]!.knowledgePointId)!;
+  const last = () => travels().at(-1)!;
+  const gold = () => center.userModel.Gold;
+
+  it('waits until it is opened, and pays once', async () => {
+    await start(mobile);
+    const progress = center.userModel.pveModel!;
+    for (const { idx } of travels()) {
+      expect(boxState(last())).toBe(TreasureChestState.Unavailable);
+      progress.CurrentLevel = idx;
+      progress.initSnapshoot();
+      void challenge(idx, 1);
+      progress.updateSnapshoot();
+      const isLast = idx === last().idx;
+      expect(returnStep(map, progress)).toMatchObject({ to: 64, coins: isLast ? 300 : 0, next: idx + 1 });
+    }
+    await phone.play(0.5);
+    expect([boxState(last()), gold()]).toEqual([TreasureChestState.Available, 0]);
+
+    // The game was closed before anything of it was shown.
+    await start(mobile);
+    await phone.play(0.5);
+    expect(center.userModel.pveModel?.CurrentLevel).toBe(last().idx + 1);
+    expect([boxState(last()), gold()]).toEqual([TreasureChestState.Available, 0]);
+    openBox(center.userModel, last());
+    expect([boxState(last()), gold()]).toEqual([TreasureChestState.Received, 300]);
+    void challenge(last().idx, 3);
+    await phone.play(0.5);
+    await start(mobile);
+    await phone.play(0.5);
+    expect([boxState(last()), gold()]).toEqual([TreasureChestState.Received, 300]);
+  });
 });

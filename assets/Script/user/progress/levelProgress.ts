@@ -8,8 +8,10 @@ import { PLAYERPVEDATA } from '../../data/storageKeys.ts';
 import type { LevelRecords, TravelRecord } from '../../net/api/learning.ts';
 import type { UserModel } from '../UserModel.ts';
 import { enterResult, type LevelResult, newRecord } from './levelResult.ts';
+import { type MapStep, mapStep } from './mapStep.ts';
 import { PVEModel } from './PVEModel.ts';
 import { reportResult, unsentResults } from './resultReports.ts';
+import { earnBox } from './treasureBoxes.ts';
 
 /** The place of a child whose placement test has just ended. */
 const PLACED = '0_0';
@@ -97,6 +99,12 @@ export function playDataOf({ pveModel }: UserModel, idx: number): PlayerSingleTr
   return pveModel?.getPlayData(idx) ?? (travel && newRecord(travel));
 }
 
+/** The map shows it later; what the child has earned is safe now. */
+function saveStep(child: UserModel, progress: PVEModel, { idx, coins, next }: MapStep): void {
+  if (coins) earnBox(map()!.getTravelByIdx(idx)!);
+  if (next !== idx && idx === progress.CurrentLevel && !child.isTeachingVideoIng) progress.savePlace(next);
+}
+
 /** Enters what a level brought into the child's progress and makes it last, before anything else happens. */
 export async function saveResult(
   child: UserModel,
@@ -116,7 +124,11 @@ export async function saveResult(
     return;
   }
   const result = { ...play, gradeType: travel.gradeType, travelId: travel.travelId };
+  const before = progress.getTravelState(travel);
   enterResult(progress, travel, result);
-  if (child._isUserJoined) await reportResult(result);
-  else LocalDataManager.Instance.setPlayerPVEData(progress.playerTravelDatas);
+  const saved = child._isUserJoined
+    ? reportResult(result)
+    : LocalDataManager.Instance.setPlayerPVEData(progress.playerTravelDatas);
+  saveStep(child, progress, mapStep(map()!, idx, before, progress.getTravelState(travel)));
+  await saved;
 }

@@ -1,0 +1,44 @@
+import { TreasureChestState } from '../../data/levels.ts';
+import { services } from '../../data/services.ts';
+import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
+import { placeOf, type Travel } from '../../data/Travel.ts';
+import type { UserModel } from '../UserModel.ts';
+import { unsentResults } from './resultReports.ts';
+
+/** Of whoever plays: treasure boxes earned and not opened, by the place of the travel before them. */
+export const DUE_BOXES = 'dueTreasureBoxes';
+
+export function dueBoxes(): string[] {
+  const places = LocalDataManager.Instance.getObjectValue(DUE_BOXES);
+  return Array.isArray(places) ? places : [];
+}
+
+/** From now on the box waits for the child, also after the next start of the game. */
+export function earnBox(travel: Travel): void {
+  LocalDataManager.Instance.setObjectValue(DUE_BOXES, [...new Set([...dueBoxes(), placeOf(travel)])]);
+}
+
+/** The child gets what is in the box. The backend has paid an account when it heard of the passed level. */
+export function openBox(child: UserModel, travel: Travel): void {
+  child.Gold += knowledgeCoin();
+  const left = dueBoxes().filter((place) => place !== placeOf(travel));
+  LocalDataManager.Instance.setObjectValue(DUE_BOXES, left);
+}
+
+/** For the box behind a knowledge point's last travel. */
+export function boxState(travel: Travel): TreasureChestState {
+  if (!services.PVETopicDataManager?.isAllDoneKnowledgePoint(travel.knowledgePointId))
+    return TreasureChestState.Unavailable;
+  return dueBoxes().includes(placeOf(travel)) ? TreasureChestState.Available : TreasureChestState.Received;
+}
+
+/** What an account has to spend: the backend also counts the coins in boxes that the child hasn't opened yet. */
+export function goldInPurse(gold: number): number {
+  const challenges = unsentResults().filter(({ order }) => order === undefined);
+  const unpaid = new Set(challenges.map(placeOf));
+  return Math.max(0, gold - coinsIn(dueBoxes().filter((place) => !unpaid.has(place))));
+}
+
+export const coinsIn = (boxes: unknown) => (Array.isArray(boxes) ? boxes.length * knowledgeCoin() : 0);
+
+const knowledgeCoin = () => services.PVETopicDataManager?.knowledgeCoin ?? 0;
