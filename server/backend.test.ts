@@ -4,9 +4,11 @@ import { afterAll, beforeAll, describe, expect, it, vi } from 'vitest';
 import { travelRows } from '#curriculum';
 import { HttpAPI } from '#script/net/transport/HttpAPI';
 import { DAY } from './clock.ts';
+import type { Endpoint } from './endpoint.ts';
 import { endpoints } from './endpoints.ts';
 import { clean } from './housekeeping.ts';
 import { Backend, type Child, freshDatabase } from './testing/backend.ts';
+import { extremeBody } from './testing/extremes.ts';
 
 const user = '/api/varko/user';
 const schoolLevels = travelRows().filter((row) => row.gradeType === 2);
@@ -167,6 +169,27 @@ describe.each(['SQLite', 'PostgreSQL'] as const)('the backend on %s', (kind) => 
     expect(await child.get(`GET ${user}/v3/getPveData`)).toEqual({ kindergarten: [], primarySchool: [] });
   });
 
+  test('no request that its form allows fails, however odd', async () => {
+    const ask = async (endpoint: Endpoint) => {
+      const child = await newChild();
+      for (const odd of ['\0', '\ud800', "'🦔"]) {
+        const reply = await child.ask(`${endpoint.method} ${endpoint.path}`, extremeBody(endpoint, odd));
+        expect([endpoint.path, reply.code]).not.toContain('SERVER_ERROR');
+      }
+    };
+    await Promise.all(endpoints.map(ask));
+  });
+
+  test('production offers no tool of developers', async () => {
+    const child = await newChild();
+    const production = await Backend.open(database!.url, { production: true });
+    const ask = (path: string, body: object) => production.ask(path, body, { token: child.token });
+    expect(await ask(`POST ${user}/v1/report/gold`, { gold: 5 })).toMatchObject({ code: 'NOT_FOUND' });
+    const end = await ask('POST /api/user-center/debug/endSession', { reason: 'expired' });
+    expect(end).toMatchObject({ code: 'NOT_FOUND' });
+    await production.store.close();
+  });
+
   test('reports that arrive together are all counted', async () => {
     const child = await newChild();
     await child.get(`POST ${user}/v1/report/gold`, { gold: 1000 });
@@ -265,7 +288,8 @@ describe.each(['SQLite', 'PostgreSQL'] as const)('the backend on %s', (kind) => 
         .execute(),
     );
     await solveWrongly(12);
-    for (const i of many(300)) await child.ask(`POST ${user}/v3/reportPracticeData`, practice, `${i}`);
+    const play = (i: number) => child.ask(`POST ${user}/v3/reportPracticeData`, practice, `${i}`);
+    await Promise.all(many(300).map(play));
     const kept = async (table: 'wrongQuestion' | 'receipt') =>
       (await read.selectFrom(table).select('accountId').where('accountId', '=', ucId).execute()).length;
     expect(await kept('wrongQuestion')).toBe(200);
@@ -281,11 +305,12 @@ describe.each(['SQLite', 'PostgreSQL'] as const)('the backend on %s', (kind) => 
       incorrectQuestionNumber: 2,
       timeCost: 20.5,
     };
+    const { travelId } = schoolLevels[0]!;
     const guest = {
       gold: 120,
       pveDatas: [
         {
-          travelId: 1,
+          travelId,
           idx: 30,
           gradeType: 2,
           grade: 1,
@@ -324,7 +349,7 @@ describe.each(['SQLite', 'PostgreSQL'] as const)('the backend on %s', (kind) => 
       gold: 120,
       pve: {
         kindergarten: [{ travelId: 2 }],
-        primarySchool: [{ travelId: 1, star: 3, updateTime: '2026-12-01 10:00:00' }],
+        primarySchool: [{ travelId, star: 3, updateTime: '2026-12-01 10:00:00' }],
       },
       king: [{ knowledgePointId: 11, star: 2 }],
       rating: guest.ratingData,
@@ -342,6 +367,11 @@ describe.each(['SQLite', 'PostgreSQL'] as const)('the backend on %s', (kind) => 
     const timeless = guest.pveDatas.map((travel) => ({ ...travel, timeCost: 99, updateTime: undefined }));
     await child.get(`POST ${user}/v3/sync/data`, { ...guest, pveDatas: timeless });
     expect(await state()).toEqual({ ...joined, gold: 100 });
+
+    const forger = await newChild();
+    for (let time = 0; time < 2; time++)
+      await forger.get(`POST ${user}/v3/sync/data`, { ...guest, gold: 1_000_000 });
+    expect(await forger.get(`GET ${user}/v1/get/gold`)).toBe(300);
   });
 
   test('the box of a knowledge point and achievements pay once', async () => {
@@ -408,56 +438,39 @@ describe.each(['SQLite', 'PostgreSQL'] as const)('the backend on %s', (kind) => 
     });
   });
 
-  test('king battles move the rank, and a new season shows the last one once', async () => {
+  test('king battles move the rank by a star each, and a new season shows the last one', async () => {
     vi.useFakeTimers({ toFake: ['Date'], now: new Date('2027-02-10T04:00:00Z') });
     const child = await newChild();
-    const won = {
-      grade: 2,
-      rank: '奋斗白银',
-      level: 3,
-      star: 1,
-      victory: true,
-      correctQuestionNumber: 10,
-      wrongQuestionNumber: 2,
-      totalTime: 60.5,
-    };
-    expect(await child.get(`GET ${user}/v2/getPvpData`)).toMatchObject({
-      rank: '新秀青铜',
-      level: 3,
-      firstPlay: true,
-    });
-    const { achievements } = await child.get(`POST ${user}/v2/reportPvpData`, won);
+    const answers = { correctQuestionNumber: 10, wrongQuestionNumber: 2, totalTime: 60.5 };
+    // The place that the game reports counts for nothing.
+    const won = { grade: 1, rank: '算力王者', level: 0, star: 99, victory: true, ...answers };
+    const battle = (victory: boolean) => child.get(`POST ${user}/v2/reportPvpData`, { ...won, victory });
+    const record = () => child.get(`GET ${user}/v2/getPvpData`);
+    expect(await record()).toMatchObject({ rank: '新秀青铜', level: 3, star: 3, firstPlay: true });
+    for (let wins = 0; wins < 6; wins++) await battle(true);
+    const { achievements } = await battle(true);
     expect(achievements.map((entry: { description: string }) => entry.description)).toContain(
       '王者对战段位达到奋斗白银 3',
     );
     await child.get(`POST ${user}/v1/reportPvpDailyData`, won);
-    await child.get(`POST ${user}/v2/reportPvpData`, {
-      ...won,
-      rank: '新秀青铜',
-      level: 1,
-      star: 2,
-      victory: false,
-    });
     expect(await child.get(`GET ${user}/v1/getPvpDailyData`)).toEqual({ totalTimes: 1 });
-    const record = await child.get(`GET ${user}/v2/getPvpData`);
-    expect(record).toMatchObject({
-      currentSeason: 2,
-      rank: '新秀青铜',
-      seasonBestRank: '奋斗白银',
-      losingStreak: 1,
-      winningStreak: 0,
-      correctQuestionNumber: 20,
-      firstPlay: false,
+    for (let losses = 0; losses < 2; losses++) await battle(false);
+    expect(await record()).toMatchObject({
+      ...{ currentSeason: 2, rank: '新秀青铜', level: 1, star: 2, seasonBestRank: '奋斗白银' },
+      ...{ losingStreak: 2, winningStreak: 0, correctQuestionNumber: 90, firstPlay: false },
     });
     expect(await child.get(`GET ${user}/v1/getHistoryPvpData`)).toEqual([]);
 
+    // The season ends during a battle, after which the game asks twice.
     vi.setSystemTime(new Date('2027-03-01T04:00:00Z'));
-    const next = await child.get(`GET ${user}/v2/getPvpData`);
-    expect(next).toMatchObject({
-      currentSeason: 3,
-      lastSeasonPvpData: { currentSeason: 2, grade: 2, rank: '奋斗白银' },
-    });
-    expect(await child.get(`GET ${user}/v2/getPvpData`)).not.toHaveProperty('lastSeasonPvpData');
+    await battle(true);
+    const begun = {
+      ...{ currentSeason: 3, rank: '新秀青铜', level: 2, star: 1, seasonBattles: 1 },
+      lastSeasonPvpData: { currentSeason: 2, grade: 1, rank: '奋斗白银' },
+    };
+    expect([await record(), await record()]).toMatchObject([begun, begun]);
+    vi.setSystemTime(new Date('2027-03-01T04:01:00Z'));
+    expect(await record()).not.toHaveProperty('lastSeasonPvpData');
     expect(await child.get(`GET ${user}/v1/getHistoryPvpData`)).toMatchObject([
       {
         currentSeason: 2,
@@ -576,7 +589,7 @@ describe.each(['SQLite', 'PostgreSQL'] as const)('the backend on %s', (kind) => 
     const kept = async (days: number) => {
       await clean(backend.store, backend.settings, Date.now() + days * DAY);
       const codes = backend.store.read.selectFrom('verifyCode').where('mobile', '=', mobile);
-      const logs = backend.store.read.selectFrom('message');
+      const logs = backend.store.read.selectFrom('message').where('bodyJson', '=', '["slow"]');
       return [await codes.selectAll().execute(), await logs.selectAll().execute()].map((rows) => rows.length);
     };
     expect(await kept(0)).toEqual([1, 1]);

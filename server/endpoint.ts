@@ -1,4 +1,5 @@
 import * as v from 'valibot';
+import { notOffered } from './envelope.ts';
 import type { Settings } from './settings.ts';
 import type { Database, Store } from './store/store.ts';
 
@@ -74,6 +75,18 @@ export const own = <S extends Schema>(
   body: S,
   run: Run<ChildCall, S>,
 ): Endpoint => ({ method, path, body, needsLogin: true, run });
+
+/** For the tools of developers: production does not offer it. */
+export const debug = <S extends Schema>(
+  method: Method,
+  path: string,
+  body: S,
+  run: Run<ChildCall, S>,
+): Endpoint =>
+  own(method, path, body, (call, given) => {
+    if (call.settings.production) throw notOffered();
+    return run(call, given);
+  });
 
 /** For requests whose parameters are not read. */
 export const nothing = v.unknown();

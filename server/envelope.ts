@@ -43,4 +43,5 @@ export const loginExpired = () => new Refusal('LOGIN_EXPIRED', LOGIN_EXPIRED, '�
 export const loggedInElsewhere = () =>
   new Refusal('LOGGED_IN_ELSEWHERE', LOGGED_IN_ELSEWHERE, '您的账号已在其他设备登录');
 export const malformed = (what: string) => new Refusal('BAD_REQUEST', 400, `请求内容有误：${what}`);
+export const notOffered = () => new Refusal('NOT_FOUND', 404, '没有这个接口');
 export const tooOften = () => new Refusal('TOO_MANY_REQUESTS', 429, '操作太频繁，请稍后再试');

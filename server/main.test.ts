@@ -9,6 +9,7 @@ import { fileURLToPath } from 'node:url';
 import Database from 'libsql';
 import { afterAll, beforeAll, describe, expect, it } from 'vitest';
 import { serveSources } from '../tools/sources.ts';
+import { senderOf } from './http/api.ts';
 import { type RunningServer, startServer } from './main.ts';
 import { makePatch } from './patches/makePatch.ts';
 import { readSettings } from './settings.ts';
@@ -69,6 +70,13 @@ describe('the server', () => {
       code: 'TOO_LARGE',
     });
     expect(await post(`${server.url}/api/unknown`, '{}')).toMatchObject({ http: 404, code: 'NOT_FOUND' });
+    const deep = `${'{"a":'.repeat(100_000)}1${'}'.repeat(100_000)}`;
+    const token = await logIn(server.url, '13800000001');
+    expect(await post(`${server.url}/api/varko/user/v1/setting/setUserSettings`, deep, token)).toMatchObject({
+      code: 'BAD_REQUEST',
+    });
+    for (const range of ['bytes=5-1', 'bytes=9999-'])
+      expect((await fetch(server.url, { headers: { range } })).status).toBe(416);
     const preflight = await fetch(server.url + login, {
       method: 'OPTIONS',
       headers: {
@@ -126,15 +134,20 @@ describe('the server', () => {
     expect(cookie + form).not.toContain(token);
     // A form in a sandboxed frame comes without cookies.
     const pass = /name="pass" value="([^"]+)"/.exec(form)![1]!;
-    for (const given of [pass, pass.replace(/^./, 'x')]) {
+    const write = async (given: string) => {
       const body = new URLSearchParams({ text: '很好', pass: given });
       const reply = await fetch(`${server.url}/ticket/apply`, { method: 'POST', body });
       expect(await reply.text()).toContain('提交成功');
-    }
+    };
+    await write(pass);
+    await write(pass.replace(/^./, 'x'));
     const database = new Database(join(folder, 'game.db'));
     const senders = database.prepare("select accountId from message where kind = 'feedback'").all([]);
     database.close();
     expect(senders).toEqual(expect.arrayContaining([{ accountId: pass.split('.')[0] }, { accountId: null }]));
+    const removal = JSON.stringify({ verifyCode: testVerifyCode });
+    await post(`${server.url}/api/user-center/removeAccount`, removal, token);
+    await write(pass);
   });
 
   it('keeps the latest photos of a logged-in child, until the account goes', async () => {
@@ -195,6 +208,15 @@ it('lets others in only in production, where no code opens every account', () =>
   expect(() => readSettings({ HOST: '0.0.0.0' })).toThrow('NODE_ENV=production');
   const open = { HOST: '0.0.0.0', NODE_ENV: 'production', SERVER_SECRET: 'x' };
   expect(readSettings(open)).toMatchObject({ host: '0.0.0.0', testVerifyCode: '' });
+});
+
+it.each([
+  ['192.0.2.7', '192.0.2.7'],
+  ['::ffff:192.0.2.7', '::ffff:192.0.2.7'],
+  ['2001:db8:1:2:3:4:5:6', '2001:db8:1:2'],
+  ['2001:db8::5', '2001:db8:0:0'],
+])('what comes from %s is counted for %s', (address, sender) => {
+  expect(senderOf(address)).toBe(sender);
 });
 
 it("the sources' server keeps the children's data to itself", async () => {

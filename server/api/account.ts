@@ -3,7 +3,7 @@ import { prolongSession } from '../account/sessions.ts';
 import { readDocument, writeDocument } from '../child/documents.ts';
 import { goldOf, spendGold } from '../child/gold.ts';
 import { DAY, dayOf } from '../clock.ts';
-import { type ChildCall, type Endpoint, nothing, own } from '../endpoint.ts';
+import { type ChildCall, debug, type Endpoint, nothing, own } from '../endpoint.ts';
 import { anyRecord, text, whole } from '../fields.ts';
 
 const user = '/api/varko/user';
@@ -14,7 +14,8 @@ export const account: Endpoint[] = [
   own('GET', `${user}/v1/getUserTag`, nothing, userTag),
 
   own('GET', `${user}/v1/get/gold`, nothing, ({ store, childId }) => goldOf(store.read, childId)),
-  own(
+  // The debug panel gives coins away.
+  debug(
     'POST',
     `${user}/v1/report/gold`,
     v.object({ gold: whole(0, MOST_GOLD) }),

@@ -1,6 +1,5 @@
 import * as v from 'valibot';
 import { travelRows } from '#curriculum';
-import { ranks } from '#curriculum/packaged/kingBattle';
 import { divisionOf } from '../battle/ranks.ts';
 import {
   type BattleRecord,
@@ -15,24 +14,21 @@ import { readDocument, writeDocument } from '../child/documents.ts';
 import { limitRecords } from '../child/records.ts';
 import { DAY, dayOf, timeText } from '../clock.ts';
 import { type Call, type ChildCall, type Endpoint, nothing, open, own } from '../endpoint.ts';
-import { count, seconds, stars, text, whole } from '../fields.ts';
+import { count, seconds, stars, whole } from '../fields.ts';
 import { countFigures, reachAchievements } from '../rewards/achievements.ts';
 import type { Database } from '../store/store.ts';
 
 const user = '/api/varko/user';
 const schoolGrade = whole(1, 3);
+/** Milliseconds. */
+const TOLD_AGAIN = 5000;
 
 const battleResult = v.object({
   grade: schoolGrade,
-  rank: v.picklist(ranks.map(([name]) => name)),
-  level: whole(0, 5),
-  star: count,
   victory: v.boolean(),
   correctQuestionNumber: count,
   wrongQuestionNumber: count,
   totalTime: seconds,
-  knowledgePoint: v.optional(text(100)),
-  dataSource: v.optional(text(10)),
 });
 
 const monsterResult = v.object({
@@ -48,10 +44,7 @@ export const battles: Endpoint[] = [
   open('GET', '/api/varko/v2/season/info', nothing, seasonInfo),
   open('GET', '/api/varko/season/info', nothing, seasonInfo),
 
-  own('GET', `${user}/v2/getPvpData`, nothing, async (call) => {
-    const row = await recordOfSeason(call.store.read, call, seasonAt(call.now, call.settings));
-    return row ?? call.write((database) => enterSeason(database, call));
-  }),
+  own('GET', `${user}/v2/getPvpData`, nothing, standing),
   // A battle is reported twice: this report moves the rank, the other counts the day's battles.
   own('POST', `${user}/v2/reportPvpData`, battleResult, (call, result) =>
     call.writeOnce(async (database) => {
@@ -140,44 +133,50 @@ function seasonInfo({ now, settings }: Call) {
   };
 }
 
-async function recordOfSeason(database: Database, { childId }: ChildCall, season: number) {
+/** The running season's record; at first, last season's best comes with it, to be shown once. */
+async function standing(call: ChildCall) {
+  const season = seasonAt(call.now, call.settings);
+  const latest = await latestRecord(call.store.read, call, season);
+  if (latest?.currentSeason === season && !isLastSeasonDue(latest, call.now)) return latest;
+  return call.write(async (database) => {
+    const record = await enterSeason(database, call);
+    if (!isLastSeasonDue(record, call.now)) return record;
+    await saveRecord(database, call, { ...record, lastSeasonToldAt: record.lastSeasonToldAt || call.now });
+    const last = await latestRecord(database, call, season - 1);
+    return {
+      ...record,
+      lastSeasonPvpData: last && { ...last, rank: last.seasonBestRank, level: last.seasonBestLevel },
+    };
+  });
+}
+
+/** After a battle the game asks twice, and only the later answer counts. */
+const isLastSeasonDue = ({ lastSeasonToldAt }: BattleRecord, now: number) =>
+  lastSeasonToldAt !== undefined && (lastSeasonToldAt === 0 || now < lastSeasonToldAt + TOLD_AGAIN);
+
+async function enterSeason(database: Database, call: ChildCall): Promise<BattleRecord> {
+  const currentSeason = seasonAt(call.now, call.settings);
+  const last = await latestRecord(database, call, currentSeason);
+  if (last?.currentSeason === currentSeason) return last;
+  const record = last ? nextSeason(last, currentSeason) : firstRecord(currentSeason);
+  await saveRecord(database, call, record);
+  return record;
+}
+
+async function latestRecord(database: Database, { childId }: ChildCall, season: number) {
   const row = await database
     .selectFrom('season')
     .select('recordJson')
     .where('accountId', '=', childId)
-    .where('season', '=', season)
+    .where('season', '<=', season)
+    .orderBy('season', 'desc')
+    .limit(1)
     .executeTakeFirst();
   return row && (JSON.parse(row.recordJson) as BattleRecord);
 }
 
-/** The running season's record; the first time, last season's best comes with it, to be shown once. */
-async function enterSeason(
-  database: Database,
-  call: ChildCall,
-): Promise<BattleRecord & { lastSeasonPvpData?: BattleRecord }> {
-  const currentSeason = seasonAt(call.now, call.settings);
-  const running = await recordOfSeason(database, call, currentSeason);
-  if (running) return running;
-  const row = await database
-    .selectFrom('season')
-    .select('recordJson')
-    .where('accountId', '=', call.childId)
-    .orderBy('season', 'desc')
-    .limit(1)
-    .executeTakeFirst();
-  const last: BattleRecord | undefined = row && JSON.parse(row.recordJson);
-  const record = last ? nextSeason(last, currentSeason) : firstRecord(currentSeason);
-  await saveRecord(database, call, record);
-  if (!last?.seasonBattles) return record;
-  return {
-    ...record,
-    lastSeasonPvpData: { ...last, rank: last.seasonBestRank, level: last.seasonBestLevel },
-  };
-}
-
 async function saveRecord(database: Database, { childId, now }: ChildCall, record: BattleRecord) {
-  const { lastSeasonPvpData: _, ...kept } = record as BattleRecord & { lastSeasonPvpData?: BattleRecord };
-  const values = { recordJson: JSON.stringify(kept), updateTime: now };
+  const values = { recordJson: JSON.stringify(record), updateTime: now };
   await database
     .insertInto('season')
     .values({ accountId: childId, season: record.currentSeason, ...values })

@@ -1,10 +1,12 @@
 import * as v from 'valibot';
+import type { TravelRow } from '#curriculum';
 import { countAttempt } from '../account/attempts.ts';
 import { readDocument, writeDocument } from '../child/documents.ts';
 import { limitRecords } from '../child/records.ts';
 import { checkIn } from '../child/streak.ts';
-import { changeTravel, mergeTravels, type Travel } from '../child/travels.ts';
+import { changeTravel, mergeTravels, passedLevels, type Travel } from '../child/travels.ts';
 import { HOUR, timeOfText } from '../clock.ts';
+import { knowledgeCoin } from '../configuration/rules.ts';
 import { type ChildCall, type Endpoint, own } from '../endpoint.ts';
 import { count, grade, gradeType, seconds, stars, text, time, travelId, whole } from '../fields.ts';
 import { earnGold, finishedLevels, reachAchievements } from '../rewards/achievements.ts';
@@ -57,6 +59,7 @@ export const guestSync: Endpoint[] = [
     // Everybody's writes wait for so many.
     await call.store.write((database) => countAttempt(database, `guest of ${childId}`, AN_HOUR, HOUR, now));
     return call.write(async (database) => {
+      const before = pointsOf(await passedLevels(database, childId));
       for (const travel of body.pveDatas) await takeTravel(database, call, travel);
       for (const level of body.kingLevelDatas) await takeKingLevel(database, call, level);
       await limitRecords(database, 'kingLevel', childId);
@@ -68,12 +71,17 @@ export const guestSync: Endpoint[] = [
       );
       if (!(await readDocument(database, childId, 'rating')))
         await writeDocument(database, childId, 'rating', body.ratingData);
-      await takeGold(database, call, body.gold);
-      await reachAchievements(database, call, await finishedLevels(database, childId));
+      const passed = await passedLevels(database, childId);
+      // Without an account only the boxes give coins, one for each knowledge point.
+      const boxes = pointsOf(passed).size - before.size;
+      await earnGold(database, call, Math.min(body.gold, boxes * knowledgeCoin));
+      await reachAchievements(database, call, finishedLevels(passed));
       return {};
     });
   }),
 ];
+
+const pointsOf = (levels: TravelRow[]) => new Set(levels.map((row) => row.knowledgePointId));
 
 function takeTravel(
   database: Database,
@@ -108,12 +116,4 @@ async function takeKingLevel(
         .where('kingLevel.star', '<', level.star),
     )
     .execute();
-}
-
-/** Only coins that were not taken over before are added. */
-async function takeGold(database: Database, call: ChildCall, gold: number) {
-  const before = (await readDocument(database, call.childId, 'guestSync'))?.gold ?? 0;
-  if (gold <= before) return;
-  await writeDocument(database, call.childId, 'guestSync', { gold });
-  await earnGold(database, call, gold - before);
 }

@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import { travelRows } from '#curriculum';
 import { readDocument, writeDocument } from '../child/documents.ts';
-import { changeTravel, levelOf, listTravels, withPractice } from '../child/travels.ts';
+import { changeTravel, levelOf, listTravels, passedLevels, withPractice } from '../child/travels.ts';
 import { knowledgeCoin } from '../configuration/rules.ts';
 import { type ChildCall, type Endpoint, nothing, own } from '../endpoint.ts';
 import { anyRecord, count, grade, gradeType, seconds, stars, text, travelId, whole } from '../fields.ts';
@@ -132,30 +132,15 @@ export const progress: Endpoint[] = [
 async function rewardPass(
   database: Database,
   call: ChildCall,
-  level: { gradeType: number; travelId: number },
+  { gradeType, travelId }: { gradeType: number; travelId: number },
 ) {
-  const achievements = await reachAchievements(database, call, await finishedLevels(database, call.childId));
-  const levels = levelsOfPoint(level);
-  if (levels.at(-1)?.travelId !== level.travelId) return achievements;
-  const passed = await database
-    .selectFrom('travel')
-    .select('travelId')
-    .where('accountId', '=', call.childId)
-    .where('gradeType', '=', level.gradeType)
-    .where('star', '>', 0)
-    .where(
-      'travelId',
-      'in',
-      levels.map((row) => row.travelId),
-    )
-    .execute();
-  if (passed.length < levels.length) return achievements;
+  const passed = await passedLevels(database, call.childId);
+  const achievements = await reachAchievements(database, call, finishedLevels(passed));
+  const point = levelOf(gradeType, travelId)?.knowledgePointId;
+  const levels = travelRows().filter((row) => row.knowledgePointId === point);
+  if (levels.at(-1)?.travelId !== travelId || !levels.every((row) => passed.includes(row)))
+    return achievements;
   return [...achievements, ...(await earnGold(database, call, knowledgeCoin))];
-}
-
-function levelsOfPoint(level: { gradeType: number; travelId: number }) {
-  const found = levelOf(level.gradeType, level.travelId);
-  return travelRows().filter((row) => row.knowledgePointId === found?.knowledgePointId);
 }
 
 /** One cup for each knowledge point, won when all its levels are passed. */

@@ -2,8 +2,7 @@ import * as v from 'valibot';
 import { accountOfMobile, masked, removeAccount } from '../account/accounts.ts';
 import { childOfToken, closeSession, endSession, openSession } from '../account/sessions.ts';
 import { checkVerifyCode, sendVerifyCode } from '../account/verifyCodes.ts';
-import { type Call, type Endpoint, nothing, open, own } from '../endpoint.ts';
-import { Refusal } from '../envelope.ts';
+import { type Call, debug, type Endpoint, nothing, open, own } from '../endpoint.ts';
 import { text } from '../fields.ts';
 import { keepMessage } from '../messages.ts';
 
@@ -47,14 +46,11 @@ export const userCentre: Endpoint[] = [
     },
   ),
   // Lets a developer see how the game ends a session.
-  own(
+  debug(
     'POST',
     '/api/user-center/debug/endSession',
     v.object({ reason: v.picklist(['expired', 'displaced']) }),
-    async ({ store, caller, settings }, { reason }) => {
-      if (settings.production) throw new Refusal('NOT_FOUND', 404, '没有这个接口');
-      await store.write((database) => endSession(database, caller.token, reason));
-    },
+    ({ store, caller }, { reason }) => store.write((database) => endSession(database, caller.token, reason)),
   ),
 ];
 

@@ -1,13 +1,9 @@
 import { ranks } from '#curriculum/packaged/kingBattle';
 import type { Documents } from '../child/documents.ts';
-import { divisionOf } from './ranks.ts';
+import { afterDefeat, afterVictory, divisionOf } from './ranks.ts';
 
-/** How a battle went and where it left the child, as the game worked it out. */
 export interface BattleResult {
   grade: number;
-  rank: string;
-  level: number;
-  star: number;
   victory: boolean;
   correctQuestionNumber: number;
   wrongQuestionNumber: number;
@@ -31,6 +27,8 @@ export interface BattleRecord {
   totalTime: number;
   firstPlay: boolean;
   seasonBattles: number;
+  /** When the child was first told how last season ended; 0 as long as that is due. */
+  lastSeasonToldAt?: number;
 }
 
 const STARS_AT_START = 3;
@@ -59,6 +57,7 @@ export const nextSeason = (last: BattleRecord, currentSeason: number): BattleRec
   ...last,
   currentSeason,
   seasonBattles: 0,
+  lastSeasonToldAt: last.seasonBattles > 0 ? 0 : undefined,
   ...startAt(ranks.findIndex(([name]) => name === last.rank) - 1),
 });
 
@@ -67,8 +66,10 @@ export const withGrade = (record: BattleRecord, grade: number): BattleRecord =>
   record.grade === grade ? record : { ...record, grade, ...startAt(0), winningStreak: 0, losingStreak: 0 };
 
 export function withBattle(record: BattleRecord, result: BattleResult): BattleRecord {
-  const { grade, rank, level, star, victory } = result;
+  const { grade, victory } = result;
   const current = withGrade(record, grade);
+  // From the place that is known here: what the game worked out may rest on battles that never arrived.
+  const { rank, level, star } = victory ? afterVictory(current) : afterDefeat(current);
   const height = (rank: string, level: number, star: number) => divisionOf(rank, level) * 1_000_000 + star;
   const best =
     height(rank, level, star) >

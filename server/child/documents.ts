@@ -10,8 +10,6 @@ export interface Documents {
   settings: Record<string, unknown>;
   activities: Record<string, unknown>;
   channel: Record<string, unknown>;
-  /** What was taken over from playing without an account. */
-  guestSync: { gold: number };
   saveBird: { bestAmount: number };
   /** Figures that achievements count. */
   figures: Partial<Figures>;

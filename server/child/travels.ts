@@ -1,4 +1,4 @@
-import { travelRows } from '#curriculum';
+import { type TravelRow, travelRows } from '#curriculum';
 import { timeText } from '../clock.ts';
 import type { Database } from '../store/store.ts';
 import { limitRecords } from './records.ts';
@@ -127,6 +127,18 @@ export async function readTravel(
     .where('travelId', '=', travelId)
     .executeTakeFirst();
   return row && JSON.parse(row.travelJson);
+}
+
+/** The levels of the map whose challenge the child has passed. */
+export async function passedLevels(database: Database, accountId: string): Promise<TravelRow[]> {
+  const rows = await database
+    .selectFrom('travel')
+    .select(['gradeType', 'travelId'])
+    .where('accountId', '=', accountId)
+    .where('star', '>', 0)
+    .execute();
+  const passed = new Set(rows.map((row) => `${row.gradeType}_${row.travelId}`));
+  return travelRows().filter((row) => passed.has(`${row.gradeType}_${row.travelId}`));
 }
 
 /** All of a child's levels as the game reads them. */

@@ -107,7 +107,7 @@ export function callerOf({ env }: Context<Http>, settings: Settings): Caller {
 }
 
 /** One line has millions of addresses of the long kind, which begin alike: "2001:db8:0:7:". */
-function senderOf(address: string) {
+export function senderOf(address: string) {
   if (!address.includes(':') || address.includes('.')) return address;
   const [start = '', end] = address.split('::');
   const groups = start.split(':');

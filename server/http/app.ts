@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import { cors } from 'hono/cors';
 import { createAnswer } from '../answer.ts';
-import { Refusal, refuse } from '../envelope.ts';
+import { notOffered, refuse } from '../envelope.ts';
 import { createPages } from '../pages/pages.ts';
 import type { Settings } from '../settings.ts';
 import type { Store } from '../store/store.ts';
@@ -21,7 +21,7 @@ export function createApp(store: Store, settings: Settings) {
   app.route('/', createApi(createAnswer(store, settings), settings));
   app.route('/', createUploads(store, settings));
   for (const service of ['/api/*', '/sterop/*', '/usercenter/*'])
-    app.all(service, (context) => send(context, refuse(new Refusal('NOT_FOUND', 404, '没有这个接口'))));
+    app.all(service, (context) => send(context, refuse(notOffered())));
   app.route('/', createPages(store, settings));
   app.route('/', createFiles(settings));
   return app;

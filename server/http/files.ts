@@ -18,6 +18,10 @@ export function createFiles(settings: Settings) {
       rewriteRequestPath: (path) => path.slice(prefix.length),
       onFound: remember,
     });
+  files.onError((failure, context) => {
+    if (!(failure instanceof RangeError)) throw failure;
+    return context.body(null, 416);
+  });
   files.get('/patches/*', folder(settings.patchFolder, '/patches'), (context) => context.notFound());
   files.get(
     '/uploads/*',

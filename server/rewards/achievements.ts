@@ -1,6 +1,7 @@
-import { travelRows } from '#curriculum';
+import { type TravelRow, travelRows } from '#curriculum';
 import { type Figures, readDocument, writeDocument } from '../child/documents.ts';
 import { gainGold } from '../child/gold.ts';
+import { passedLevels } from '../child/travels.ts';
 import { timeText } from '../clock.ts';
 import type { ChildCall } from '../endpoint.ts';
 import type { Database } from '../store/store.ts';
@@ -95,33 +96,25 @@ export async function listAchievements(database: Database, accountId: string, ti
 }
 
 async function progressOf(database: Database, accountId: string): Promise<Progress> {
-  const [figures, account, finished] = await Promise.all([
+  const [figures, account, passed] = await Promise.all([
     readDocument(database, accountId, 'figures'),
     database.selectFrom('account').select('goldGained').where('id', '=', accountId).executeTakeFirstOrThrow(),
-    finishedLevels(database, accountId),
+    passedLevels(database, accountId),
   ]);
   return {
     HighScoreTime: figures?.highScorePages ?? 0,
     GuideMission: figures?.guides?.length ?? 0,
     Division: figures?.bestDivision ?? 0,
     Coin: account.goldGained,
-    ...finished,
+    ...finishedLevels(passed),
   };
 }
 
-/** How many levels of each school grade have their challenge passed. */
-export async function finishedLevels(database: Database, accountId: string): Promise<Progress> {
-  const rows = await database
-    .selectFrom('travel')
-    .select('travelId')
-    .where('accountId', '=', accountId)
-    .where('gradeType', '=', SCHOOL)
-    .where('star', '>', 0)
-    .execute();
-  const passed = new Set(rows.map((row) => row.travelId));
+/** How many of the passed levels lie in each school grade. */
+export function finishedLevels(passed: readonly TravelRow[]): Progress {
   const finished: Progress = {};
-  for (const row of travelRows()) {
-    if (row.gradeType !== SCHOOL || !passed.has(row.travelId)) continue;
+  for (const row of passed) {
+    if (row.gradeType !== SCHOOL) continue;
     const type = `Grade${row.gradeId}` as UnlockType;
     finished[type] = (finished[type] ?? 0) + 1;
   }
