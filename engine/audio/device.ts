@@ -2,6 +2,12 @@
 const RAMP = 0.008;
 const GESTURES = ['pointerdown', 'pointerup', 'touchend', 'keydown'];
 
+/** Runs at every touch, within it: browsers let sound begin only there. */
+export function atEveryTouch(run: () => void): void {
+  if (typeof window === 'undefined') return;
+  for (const gesture of GESTURES) window.addEventListener(gesture, run, { capture: true, passive: true });
+}
+
 /** A recording that sounds on the device. */
 export interface Tone {
   readonly time: number;
@@ -15,9 +21,7 @@ class Device {
   private out: AudioNode | null = null;
 
   constructor() {
-    if (!this.exists || typeof window === 'undefined') return;
-    for (const gesture of GESTURES)
-      window.addEventListener(gesture, () => this.unlock(), { capture: true, passive: true });
+    if (this.exists) atEveryTouch(() => this.unlock());
   }
 
   get exists(): boolean {

@@ -1,3 +1,4 @@
+import { atEveryTouch } from './device.ts';
 import type { Voice } from './mixer.ts';
 
 /** A line that the browser's voice says. */
@@ -81,6 +82,7 @@ export class SpokenVoice implements Voice {
   }
 
   private become(state: 'heard' | 'unheard' | 'over', utterance: SpeechSynthesisUtterance): void {
+    if (state === 'heard') isUnlocked = true;
     if (this.utterance === utterance) this.state = state;
   }
 
@@ -100,10 +102,40 @@ function fallSilent(): void {
 function chineseVoice(): SpeechSynthesisVoice | null | undefined {
   if (typeof speechSynthesis === 'undefined') return null;
   const voices = speechSynthesis.getVoices();
-  if (!voices.length) return undefined;
+  return voices.length ? bestVoice(voices) : undefined;
+}
+
+/** Better ones first: where the voice comes from counts more than how it sounds. */
+const ORIGINS = [/^(zh|cmn)([-_]Hans)?([-_]CN)?$/i, /CN|Hans/i, /^(zh|cmn)(?!.*(HK|MO|yue))/i, /./];
+const QUALITIES = [
+  /natural|neural|premium|siri/i,
+  /enhanced|online|google/i,
+  /^(?!.*(compact|eloquence|espeak))/i,
+  /./,
+];
+
+/** Standard Mandarin before Taiwan's, and Cantonese only where there is nothing else; the most natural of several. */
+export function bestVoice(voices: readonly SpeechSynthesisVoice[]): SpeechSynthesisVoice | null {
+  const place = (list: RegExp[], text: string) => list.findIndex((mark) => mark.test(text));
+  const rank = ({ lang, name, voiceURI }: SpeechSynthesisVoice) =>
+    place(ORIGINS, lang) * QUALITIES.length + place(QUALITIES, `${name} ${voiceURI}`);
   const chinese = voices.filter((voice) => /^(zh|cmn)([-_]|$)/i.test(voice.lang));
-  return chinese.find((voice) => /CN|Hans/i.test(voice.lang)) ?? chinese[0] ?? null;
+  return chinese.sort((a, b) => rank(a) - rank(b))[0] ?? null;
+}
+
+let isUnlocked = false;
+
+/** Some phones stay mute until something was said within a touch: a blank does, before the first line. */
+function unlock(): void {
+  if (isUnlocked || !chineseVoice()) return;
+  const blank = new SpeechSynthesisUtterance(' ');
+  blank.volume = 0;
+  blank.onstart = blank.onend = () => {
+    isUnlocked = true;
+  };
+  speechSynthesis.speak(blank);
 }
 
 // The first question makes the browser look for its voices.
 chineseVoice();
+atEveryTouch(unlock);

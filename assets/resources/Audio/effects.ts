@@ -56,7 +56,7 @@ export const effects: SoundBook = {
   'Audio/PVE/normalclick': soft(sound(0.05, [tick, '5'], [marimba, '1', 0.6])),
   'Audio/PVE/delclick': soft(sound(0.05, [tick, '2'], [drip, '5,', 0.7])),
   'Audio/PVE/game_right': sound(0.09, [bell, "3-5-1'", 0.8], [marimba, "3-5-1'"]),
-  'Audio/PVE/game_wrong': sound(0.13, [marimba, '3-b3'], [pizzicato, '1,-b7,,', 0.7]),
+  'Audio/PVE/game_wrong': soft(sound(0.14, [marimba, '3-1--'], [pizzicato, '1,-5,,', 0.5])),
   'Audio/PVE/闯关成功': sound(
     0.14,
     [horn, "5,135--351'---", 0.8],
@@ -89,7 +89,9 @@ export const effects: SoundBook = {
     [celesta, "151'5'"],
     [{ ...slide(-5, 0.2), vibrato: [0.6, 9] }, "000 5'---", 0.4],
   ),
-  'Audio/PVE/ufo_wrong': sound(0.12, [{ ...slide(5, 0.4), vibrato: [1, 6] }, '3----'], [thud, '00001', 0.5]),
+  'Audio/PVE/ufo_wrong': soft(
+    sound(0.12, [{ ...slide(5, 0.4), vibrato: [1, 6] }, '3----'], [thud, '00001', 0.5]),
+  ),
 
   // King battle
   'Audio/PVP/pvp音效/pvpfight_king_hill': sound(0.1, [thud, '1001', 0.8], [horn, '1,--5,---', 0.6]),
@@ -161,7 +163,7 @@ export const effects: SoundBook = {
     [clap, '00010001', 0.3],
   ),
   'Audio/PVP/pvp音效/game_in': sound(0.1, [drum, '1011', 0.8], [horn, '0005----', 0.7]),
-  'Audio/PVP/pvp音效/game_wrong': sound(0.12, [marimba, '2-b2'], [thud, '001', 0.4]),
+  'Audio/PVP/pvp音效/game_wrong': soft(sound(0.13, [marimba, '3-1--'], [thud, '001', 0.3])),
 
   // Monster battle: big, round and a little silly
   'Audio/Battle/boss_become_stronger': sound(

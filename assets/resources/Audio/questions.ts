@@ -75,11 +75,11 @@ export const questions: SoundBook = {
     [glitter, "00005'3'5'", 0.4],
     [clap, '0001', 0.3],
   ),
-  'Audio/PVE/topic_97/礼花_答错': sound(0.12, [toyPiano, '5-3-2'], [air(900, 300, 0.5), '001', 0.3]),
+  'Audio/PVE/topic_97/礼花_答错': soft(sound(0.12, [toyPiano, '5-3-2'], [air(900, 300, 0.5), '001', 0.3])),
 
   // Type 98: the shop's queue
   'Audio/PVE/topic_98/音效_答对': sound(0.08, [bell, "5'1''", 0.7], [marimba, "51'"], [tick, '11', 0.3]),
-  'Audio/PVE/topic_98/音效_答错': sound(0.13, [marimba, '4-3'], [pizzicato, 'b7,-7,,', 0.7]),
+  'Audio/PVE/topic_98/音效_答错': soft(sound(0.13, [marimba, '4-3'], [pizzicato, 'b7,-7,,', 0.7])),
   'Audio/PVE/topic_98/1_答对_绿豆': sound(0.1, [cry('iei', -6), "3-05-1'---"]),
   'Audio/PVE/topic_98/2_答对_毛球': sound(0.1, [cry('ua', -5), '5,-01-03--'], [pop, "00000000001'", 0.4]),
   'Audio/PVE/topic_98/5_跳过_毛球': sound(0.12, [cry('muo', 4), '3,--1,---'], [brush, '00000010101', 0.3]),
@@ -107,20 +107,20 @@ export const questions: SoundBook = {
     [pop, "000005'", 0.8],
   ),
   'Audio/PVE/topic_99/harvest': sound(0.09, [pop, '1 3 5', 0.7], [marimba, "0001351'"], [paper, '1', 0.4]),
-  'Audio/PVE/topic_99/wrong': sound(0.13, [pizzicato, '4-3-1'], [thud, '00001', 0.4]),
-  'Audio/PVE/topic_100/wrong': sound(0.13, [pizzicato, '3-b3-1'], [woodblock, '00002,', 0.5]),
+  'Audio/PVE/topic_99/wrong': soft(sound(0.13, [pizzicato, '4-3-1'], [thud, '00001', 0.4])),
+  'Audio/PVE/topic_100/wrong': soft(sound(0.13, [pizzicato, '3-b3-1'], [woodblock, '00002,', 0.5])),
   'Audio/PVE/topic_103/right_chick': sound(0.08, [chirp, "3-05-01'--0 1'--"]),
-  'Audio/PVE/topic_103/wrong_chick': sound(0.12, [{ ...chirp, bend: [-4, 0.12] }, '5--03---']),
+  'Audio/PVE/topic_103/wrong_chick': soft(sound(0.12, [{ ...chirp, bend: [-4, 0.12] }, '5--03---'])),
   'Audio/PVE/topic_103/run_chick': soft(
     sound(0.09, [drum, patter, 0.35], [chirp, '10 5000 30 10050003010005', 0.35]),
   ),
   'Audio/PVE/topic_103/right_pig': sound(0.09, [oink, '1,-03,-05,--']),
-  'Audio/PVE/topic_103/wrong_pig': sound(0.12, [{ ...oink, bend: [4, 0.2] }, '1,--05,,---']),
+  'Audio/PVE/topic_103/wrong_pig': soft(sound(0.12, [{ ...oink, bend: [4, 0.2] }, '1,--05,,---'])),
   'Audio/PVE/topic_103/run_pig': soft(
     sound(0.1, [drum, patter, 0.6], [oink, '0001,-0000000003,-00000 1,-', 0.4]),
   ),
   'Audio/PVE/topic_103/right_cow': sound(0.13, [moo, '5,,---0 1,-----']),
-  'Audio/PVE/topic_103/wrong_cow': sound(0.13, [{ ...moo, bend: [3, 0.6] }, '4,,--------']),
+  'Audio/PVE/topic_103/wrong_cow': soft(sound(0.13, [{ ...moo, bend: [3, 0.6] }, '4,,--------'])),
   'Audio/PVE/topic_103/run_cow': soft(
     sound(0.14, [drum, '101010101010101010', 0.9], [moo, '00005,,-----', 0.4]),
   ),
@@ -139,10 +139,8 @@ export const questions: SoundBook = {
   'Audio/PVE/topic_106/right': sound(0.09, [marimba, "1351'"], [pop, '1', 0.4]),
   'Audio/PVE/topic_106/right2': sound(0.09, [marimba, "351'3'"], [bell, "0003'", 0.5]),
   'Audio/PVE/topic_106/right_chick': sound(0.08, [chirp, "3-05-1'--", 0.6], [marimba, '35', 0.7]),
-  'Audio/PVE/topic_106/wrong_chick': sound(
-    0.12,
-    [{ ...chirp, bend: [-4, 0.12] }, '5--3---', 0.6],
-    [marimba, '3-2', 0.7],
+  'Audio/PVE/topic_106/wrong_chick': soft(
+    sound(0.12, [{ ...chirp, bend: [-4, 0.12] }, '5--3---', 0.6], [marimba, '3-2', 0.7]),
   ),
 
   // Types 107 and 108: the tree and the birds
@@ -183,7 +181,9 @@ export const questions: SoundBook = {
     [chirp, '0000003-3-3-', 0.3],
     [paper, '00000000001', 0.4],
   ),
-  'Audio/PVE/topic107/绿豆答错': sound(0.12, [cry('ao', 3), '3-0', 0.9], [cry('ou', 5), '0001,---', 0.9]),
+  'Audio/PVE/topic107/绿豆答错': soft(
+    sound(0.12, [cry('ao', 3), '3-0', 0.9], [cry('ou', 5), '0001,---', 0.9]),
+  ),
   'Audio/PVE/topic107/绿豆答对（果冻树冠音）V2': sound(
     0.08,
     [spring, '1'],
@@ -241,14 +241,16 @@ export const questions: SoundBook = {
     [cry('ei', -6), "000000001'--", 0.6],
   ),
   'Audio/PVE/topic_109/right': sound(0.08, [toyPiano, "351'"], [glitter, "0005'", 0.3]),
-  'Audio/PVE/topic_109/wrong': sound(0.12, [toyPiano, '3-b3'], [{ ...hum(27), release: 0.1 }, '1---', 0.3]),
+  'Audio/PVE/topic_109/wrong': soft(
+    sound(0.12, [toyPiano, '3-b3'], [{ ...hum(27), release: 0.1 }, '1---', 0.3]),
+  ),
 
   // Types 110 to 112: fruit frames and the hippo's boat
   'Audio/PVE/topic_110/110_click': soft(sound(0.05, [drip, '5'], [pop, '01', 0.5])),
   'Audio/PVE/topic_110/110_fruit': sound(0.08, [drip, "5 3 1'", 0.8], [marimba, '135', 0.5]),
   'Audio/PVE/topic_110/110_paopao': sound(0.09, [pop, "1 0 3 5 0 2 1' 0 5"]),
   'Audio/PVE/topic_110/110_right': sound(0.09, [marimba, "1351'"], [pop, "0000 5'", 0.5]),
-  'Audio/PVE/topic_110/110_wrong': sound(0.13, [marimba, '3-2'], [drip, '0001,', 0.7]),
+  'Audio/PVE/topic_110/110_wrong': soft(sound(0.13, [marimba, '3-2'], [drip, '0001,', 0.7])),
   'Audio/PVE/topic_110/110_show': sound(
     0.12,
     [growl('mua', -5, { attack: 0.08 }), '1,,-----', 0.8],
@@ -271,14 +273,14 @@ export const questions: SoundBook = {
     [bell, "0003'", 0.5],
     [clap, '0001', 0.25],
   ),
-  'Audio/PVE/topic_113/wrong_113': sound(0.13, [pizzicato, '3-2-1'], [woodblock, '00001,', 0.4]),
+  'Audio/PVE/topic_113/wrong_113': soft(sound(0.13, [pizzicato, '3-2-1'], [woodblock, '00001,', 0.4])),
   'Audio/PVE/topic_113/cow_113': sound(0.13, [moo, '5,,--------']),
   'Audio/PVE/topic_113/pig_113': sound(0.11, [oink, '1,-01,--']),
   'Audio/PVE/topic_113/chick_113': sound(0.09, [chirp, '3-03-05--']),
 
   // Types 114 and 115: the cars
   'Audio/PVE/topic_114/114_right': sound(0.09, [toyPiano, "1351'"], [clap, '0001', 0.3]),
-  'Audio/PVE/topic_114/114_wrong': sound(0.13, [toyPiano, '3-2'], [thud, '001', 0.4]),
+  'Audio/PVE/topic_114/114_wrong': soft(sound(0.13, [toyPiano, '3-2'], [thud, '001', 0.4])),
   'Audio/PVE/topic_114/114_click': soft(sound(0.05, [tick, '3'], [marimba, '5', 0.5])),
   'Audio/PVE/topic_114/114_show': sound(0.08, [air(500, 1800, 0.4), '1', 0.4], [toyPiano, '000135']),
   'Audio/PVE/topic_114/114_brake': sound(
@@ -329,7 +331,7 @@ export const questions: SoundBook = {
 
   // Type 117: the conveyor
   'Audio/PVE/topic_117/117_right': sound(0.1, [cry('iei'), "1'-03'---", 0.7], [marimba, "1351'", 0.8]),
-  'Audio/PVE/topic_117/117_wrong': sound(0.12, [cry('ou', 4), '3,---', 0.7], [marimba, '3-2', 0.7]),
+  'Audio/PVE/topic_117/117_wrong': soft(sound(0.12, [cry('ou', 4), '3,---', 0.7], [marimba, '3-2', 0.7])),
   'Audio/PVE/topic_117/117_click_effect': soft(sound(0.05, [tick, '1'], [pop, '3', 0.6])),
   'Audio/PVE/topic_117/117_fruite_show_effect': sound(0.07, [pop, "1351'"]),
   'Audio/PVE/topic_117/117_move_effect': soft(
@@ -343,27 +345,29 @@ export const questions: SoundBook = {
   ),
   'Audio/PVE/topic_117/117_right_effect': sound(0.09, [marimba, "351'"], [bell, "003'", 0.5]),
   'Audio/PVE/topic_117/117_topic_show_effect': sound(0.09, [spring, '1', 0.5], [marimba, "000351'", 0.8]),
-  'Audio/PVE/topic_117/117_wrong_effect': sound(0.13, [marimba, '3-b3'], [tick, '1010', 0.3]),
+  'Audio/PVE/topic_117/117_wrong_effect': soft(sound(0.13, [marimba, '3-b3'], [tick, '1010', 0.3])),
 
   // Type 118: the gophers
   'Audio/PVE/topic_118/right_1': sound(0.1, [cry('iei', -5), "5-01'---"]),
   'Audio/PVE/topic_118/right_2': sound(0.1, [cry('ai', -5), "1'-01'-03'---"]),
-  'Audio/PVE/topic_118/wrong_1': sound(0.13, [cry('ao', 4), '5-03---']),
-  'Audio/PVE/topic_118/wrong_2': sound(0.1, [cry('ie', 3), '505030--']),
+  'Audio/PVE/topic_118/wrong_1': soft(sound(0.13, [cry('ao', 4), '5-03---'])),
+  'Audio/PVE/topic_118/wrong_2': soft(sound(0.1, [cry('ie', 3), '505030--'])),
   'Audio/PVE/topic_118/right_effect': sound(
     0.07,
     [thud, '1', 0.5],
     [marimba, "01351'"],
     [glitter, "00005'3'", 0.3],
   ),
-  'Audio/PVE/topic_118/wrong_effect': sound(0.12, [thud, '1', 0.5], [pizzicato, '03-b3', 0.9]),
+  'Audio/PVE/topic_118/wrong_effect': soft(sound(0.12, [thud, '1', 0.5], [pizzicato, '03-b3', 0.9])),
   'Audio/PVE/topic_118/into_ground': soft(sound(0.07, [slide(10, 0.25), '1---', 0.5], [paper, '0001', 0.5])),
   'Audio/PVE/topic_118/out_ground': soft(
     sound(0.07, [paper, '1', 0.4], [slide(-10, 0.2), '05---', 0.5], [pop, "00001'", 0.5]),
   ),
 
   // Types 120 and 121: football
-  'Audio/PVE/topic_120/答错音效绿豆pose': sound(0.12, [cry('ou', 5), '1---', 0.7], [marimba, '3-b3', 0.8]),
+  'Audio/PVE/topic_120/答错音效绿豆pose': soft(
+    sound(0.12, [cry('ou', 5), '1---', 0.7], [marimba, '3-b3', 0.8]),
+  ),
   'Audio/PVE/topic_120/答对蓄力踢球': sound(
     0.08,
     [slide(-9, 0.5), '1------', 0.5],
@@ -421,12 +425,12 @@ export const questions: SoundBook = {
   'Audio/PVE/topic_122/bead_pull_away': sound(0.05, [woodblock, '3 0 5'], [brush, '1', 0.3]),
   'Audio/PVE/topic_122/topic_move': sound(0.08, [air(500, 1300, 0.5), '1', 0.5], [woodblock, '0000135', 0.6]),
   'Audio/PVE/topic_122/right': sound(0.1, [guitar, "3561'"], [bell, "0003'", 0.5]),
-  'Audio/PVE/topic_122/wrong': sound(0.14, [guitar, '5-3-2'], [woodblock, '00001,', 0.5]),
+  'Audio/PVE/topic_122/wrong': soft(sound(0.14, [guitar, '5-3-2'], [woodblock, '00001,', 0.5])),
   'Audio/PVE/topic_122/bead_in': soft(sound(0.05, [woodblock, '5'], [tick, '01', 0.5])),
   'Audio/PVE/topic_122/bead_empty': sound(0.06, [woodblock, '5 3 1 0 5,'], [brush, '1', 0.4]),
 
   // Type 124: dollies
-  'Audio/PVE/topic_124/wrong': sound(0.13, [kalimba, '3-2'], [woodblock, '0001,', 0.5]),
+  'Audio/PVE/topic_124/wrong': soft(sound(0.13, [kalimba, '3-2'], [woodblock, '0001,', 0.5])),
   'Audio/PVE/topic_124/right': sound(0.09, [kalimba, "351'3'"], [bell, "0005'", 0.5]),
   'Audio/PVE/topic_124/cliced_dolly': soft(sound(0.05, [woodblock, '1'], [pop, '03', 0.6])),
   'Audio/PVE/topic_124/place_dolly': sound(0.06, [thud, '1', 0.7], [woodblock, '035', 0.6]),

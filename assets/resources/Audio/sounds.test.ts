@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
 import { assets } from '#engine';
+import { loudest } from '#engine/audio/synth/loudness';
 import { readNotes } from '#engine/audio/synth/notation';
-import { recipeSeconds } from '#engine/audio/synth/render';
+import type { Recipe } from '#engine/audio/synth/recipe';
+import { recipeSeconds, render, SAMPLE_RATE } from '#engine/audio/synth/render';
 import { AudioClips } from '#script/app/sound/AudioClips';
 import { effects } from './effects.ts';
 import { questions } from './questions.ts';
@@ -37,6 +39,13 @@ test('music plays for a while, and its parts fit together', () => {
     expect(recipeSeconds(tune), path).toBeGreaterThan(30);
     for (const length of beats) expect((Math.max(...beats) / length) % 1, path).toBe(0);
   }
+});
+
+test('a mistake sounds softer than praise', () => {
+  const loudness = (path: string) => loudest(render(effects[path] as Recipe), SAMPLE_RATE / 10);
+  const praise = loudness('Audio/PVE/game_right');
+  for (const path of ['Audio/PVE/game_wrong', 'Audio/PVP/pvp音效/game_wrong', 'Audio/PVE/ufo_wrong'])
+    expect(loudness(path) / praise, path).toBeLessThan(0.7);
 });
 
 test('an effect is short and its notes can be read', () => {
