@@ -93,6 +93,7 @@ interface PictureNames {
   'Texture/art/badge-wrong': true;
   'Texture/art/bead-blue': true;
   'Texture/art/bead-red': true;
+  'Texture/art/bracket': true;
   'Texture/art/bubble': true;
   'Texture/art/c-next': true;
   'Texture/art/c-right': true;
@@ -116,7 +117,9 @@ interface PictureNames {
   'Texture/art/ghost': true;
   'Texture/art/gold': true;
   'Texture/art/grass': true;
-  'Texture/art/pie-8-5': true;
+  'Texture/art/pie-cut': true;
+  'Texture/art/pie-gold': true;
+  'Texture/art/pie-plain': true;
   'Texture/art/ribbon': true;
   'Texture/art/ribbon-blue': true;
   'Texture/art/rows': true;

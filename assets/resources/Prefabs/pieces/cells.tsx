@@ -1,5 +1,7 @@
-import { Align, type Handler, Label, type NodeProps, Prefab, ref, Sprite } from '#engine';
+import { Align, type Handler, Label, type NodeProps, Prefab, ProgressBar, ref, Sprite } from '#engine';
 import { Blank } from '#script/question/frame/cells/Blank';
+import { FormulaCircle } from '#script/question/frame/formula/FormulaCircle';
+import { FormulaElementFenShuLabel } from '#script/question/frame/formula/FormulaFenShuLabel';
 import { CreamButton } from './buttons.tsx';
 
 export const INK = { given: '#5b3a1e', sign: '#f0872a' };
@@ -72,6 +74,36 @@ function Frame({ name }: { name: 'rightFrame' | 'wrongFrame' }) {
       <sprite name="badge" picture={`Texture/art/badge-${verdict}`}>
         <Align right={-14} top={-14} />
       </sprite>
+    </sprite>
+  );
+}
+
+/** A given fraction; its numbers can be changed. */
+export function FractionCell({
+  top = '',
+  below = '',
+  size = 60,
+  ...place
+}: NodeProps & { top?: string | number; below?: string | number; size?: number }) {
+  return (
+    <node name="Fraction" width={size * 1.8} height={size * 2.6} {...place}>
+      <FormulaElementFenShuLabel labelFenZi={ref('top', Label)} labelFenMu={ref('below', Label)} />
+      <label name="top" text={`${top}`} size={size} color={INK.given} y={size * 0.7} />
+      <sprite name="bar" picture="Texture/art/rule" width={size * 1.6} height={size * 0.14} />
+      <label name="below" text={`${below}`} size={size} color={INK.given} y={size * -0.7} />
+    </node>
+  );
+}
+
+/** A pie for `FormulaCircle` to colour. */
+export function PieCell(place: NodeProps) {
+  return (
+    <sprite name="Pie" picture="Texture/art/pie-plain" {...place}>
+      <FormulaCircle linePrefab={ref('cut')} progress={ref('gold', ProgressBar)} />
+      <sprite name="gold" picture="Texture/art/pie-gold" fillType="radial">
+        <ProgressBar bar={ref('.', Sprite)} mode="filled" />
+      </sprite>
+      <sprite name="cut" picture="Texture/art/pie-cut" anchorY={0} active={false} />
     </sprite>
   );
 }

@@ -60,7 +60,15 @@ const cardChosen = svg(
   { slice: '44 44 54 44', bleed: SHADOW },
 );
 
+/** Before a dividend; the line above it begins at the upper end. */
+const bracket = svg(
+  36,
+  100,
+  `<path d="M6 94 C34 68 34 30 16 5" fill="none" stroke="${BROWN}" stroke-width="9" stroke-linecap="round"/>`,
+);
+
 export default {
+  bracket,
   card,
   'card-chosen': cardChosen,
   'slot-gold': svg(66, 66, box(3, 3, 60, 60, 15, 'fill="#FFF1C9" stroke="#FFB01F" stroke-width="6"'), {

@@ -1,34 +1,21 @@
 import { blur, box, fade, svg } from '../shapes.ts';
 
-// ---- fraction pie: every part is a piece of its own
+// ---- fraction pie: cuts divide it into any number of parts
 
-function sector(cx: number, cy: number, r: number, from: number, to: number, gap: number): string {
-  const middle = (from + to) / 2;
-  const push = gap / 2 / Math.sin((to - from) / 2);
-  const [ox, oy] = [cx + push * Math.cos(middle), cy + push * Math.sin(middle)];
-  const inner = r - push;
-  const point = (a: number) => `${(cx + r * Math.cos(a)).toFixed(1)} ${(cy + r * Math.sin(a)).toFixed(1)}`;
-  const slack = Math.asin(gap / 2 / r);
-  void inner;
-  return `M${ox.toFixed(1)} ${oy.toFixed(1)} L${point(from + slack)} A${r} ${r} 0 0 1 ${point(to - slack)} Z`;
-}
+const PIE = 396;
 
-function pie(parts: number, coloured: number, size = 380): string {
-  const [c, r] = [size / 2, size / 2 - 8];
-  const shapes = Array.from({ length: parts }, (_, i) => {
-    const from = -Math.PI / 2 + (i * 2 * Math.PI) / parts;
-    return { path: sector(c, c, r, from, from + (2 * Math.PI) / parts, 19), on: i < coloured };
-  });
-  const round = (fill: string) => `fill="${fill}" stroke="${fill}" stroke-width="10" stroke-linejoin="round"`;
+function pie(light: string, face: string, edge: string): string {
+  const r = PIE / 2;
   return svg(
-    size,
-    size + 12,
-    `<defs><linearGradient id="on" gradientUnits="userSpaceOnUse" x1="0" y1="0" x2="0" y2="${size}"><stop stop-color="#FFD063"/><stop offset="1" stop-color="#FF9A2E"/></linearGradient>${blur('soft', 7)}</defs>
-     ${shapes.map(({ path, on }) => `<path d="${path}" ${round(on ? '#D9701A' : '#DCCBA6')} transform="translate(0 12)"/>`).join('')}
-     ${shapes.map(({ path, on }) => `<path d="${path}" ${round(on ? 'url(#on)' : '#FFFFFF')}/>`).join('')}`,
-    { bleed: '8 12 24 12' },
+    PIE,
+    PIE,
+    `<defs>${fade('face', light, face)}</defs><circle cx="${r}" cy="${r + 12}" r="${r}" fill="${edge}"/><circle cx="${r}" cy="${r}" r="${r}" fill="url(#face)"/>`,
+    { bleed: '0 0 12 0' },
   );
 }
+
+/** From the middle upwards, across the lower edge too. */
+const cut = svg(18, PIE / 2 + 14, box(0, 0, 18, PIE / 2 + 14, 9, 'fill="#FFF8E7"'));
 
 // ---- counting frame
 
@@ -103,7 +90,9 @@ const gap = svg(
 
 export default {
   gap,
-  'pie-8-5': pie(8, 5, 404),
+  'pie-plain': pie('#FFFFFF', '#FFFFFF', '#DCCBA6'),
+  'pie-gold': pie('#FFD063', '#FF9A2E', '#D9701A'),
+  'pie-cut': cut,
   frame: frame(),
   'bead-red': bead('#FF8F8A', '#E8434B', '#B32635'),
   'bead-blue': bead('#83D2FA', '#2D97DB', '#1B6DA8'),

@@ -27,6 +27,7 @@ export class Blank extends Component {
   private typed = '';
   private isNext = true;
   private judged: Verdict = null;
+  private beyond = { left: 0, right: 0 };
 
   get text(): string {
     return this.typed;
@@ -55,6 +56,12 @@ export class Blank extends Component {
     this.show();
   }
 
+  /** Draws the blank further than its node to both sides. */
+  reach(left: number, right: number): void {
+    this.beyond = { left, right };
+    this.fit();
+  }
+
   /** Empty and not judged. */
   clear(focused = this.isNext): void {
     this.typed = '';
@@ -68,15 +75,21 @@ export class Blank extends Component {
   }
 
   private fit(): void {
-    const { width, height } = this.node;
+    const { width, height, x } = this.frame;
     for (const { node } of [this.background, this.restBackground, this.rightFrame, this.wrongFrame]) {
-      node.setSize(width, height);
+      node.setSize(width, height).x = x;
       for (const badge of node.children) badge.active = height >= SMALL;
     }
     this.label.size = height * TEXT.height;
-    this.label.node.setSize(width * TEXT.width, height);
+    this.label.node.setSize(width * TEXT.width, height).x = x;
     this.askBackground.size = height * TEXT.height * 0.8;
+    this.askBackground.node.x = x;
     this.show();
+  }
+
+  private get frame(): { width: number; height: number; x: number } {
+    const { left, right } = this.beyond;
+    return { width: this.node.width + left + right, height: this.node.height, x: (right - left) / 2 };
   }
 
   private show(): void {
@@ -100,7 +113,7 @@ export class Blank extends Component {
 
   /** Lines and corners are drawn for a size; the width between them stretches. */
   private drawing(state: string): PicturePath {
-    const { width, height } = this.node;
+    const { width, height } = this.frame;
     const family = height < SMALL ? 'c' : height < 124 ? 'b' : width < 146 ? 'a' : 'a-wide';
     return `Texture/art/${family}-${state}` as PicturePath;
   }

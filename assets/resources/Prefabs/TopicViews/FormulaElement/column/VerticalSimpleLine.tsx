@@ -1,0 +1,3 @@
+import { PLACE, PlaceRow } from '../../../pieces/formula.tsx';
+
+export default <PlaceRow name="VerticalSimpleLine" height={PLACE.height} />;

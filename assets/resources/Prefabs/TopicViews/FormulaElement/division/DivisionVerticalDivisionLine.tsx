@@ -1,0 +1,3 @@
+import { DivisionLine } from '../../../pieces/formula.tsx';
+
+export default <DivisionLine name="DivisionVerticalDivisionLine" />;

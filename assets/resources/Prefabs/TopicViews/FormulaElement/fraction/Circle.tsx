@@ -1,0 +1,1 @@
+export default <sprite name="Circle" picture="Texture/art/disc-plain" />;

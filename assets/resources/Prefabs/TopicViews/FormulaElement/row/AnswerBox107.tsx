@@ -1,0 +1,3 @@
+import { BlankCell } from '../../../pieces/cells.tsx';
+
+export default <BlankCell name="AnswerBox107" />;

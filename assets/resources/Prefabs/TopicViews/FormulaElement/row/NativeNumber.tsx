@@ -1,0 +1,3 @@
+import { TextElement } from '../../../pieces/formula.tsx';
+
+export default <TextElement name="NativeNumber" />;
