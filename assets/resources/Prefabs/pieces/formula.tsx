@@ -70,3 +70,13 @@ export function DivisionLine({ name }: { name: string }) {
     </layout>
   );
 }
+
+/** Between a calculation and its result; as wide as the view makes the line, with room for a sign before it. */
+export function EqualLine(place: NodeProps) {
+  return (
+    <node name="EqualLine" height={30} {...place}>
+      <sprite name="splitLine-001" picture="Texture/art/rule" width={300} height={11} />
+      <node name="symbolContainer" />
+    </node>
+  );
+}

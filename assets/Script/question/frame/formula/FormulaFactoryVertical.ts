@@ -4,6 +4,9 @@ import { Blank } from '../cells/Blank.ts';
 import type { FormulaElementAnswerBox } from './FormulaElementAnswerBox.ts';
 import { FormulaFactory } from './FormulaFactory.ts';
 
+/** From one place to the next. */
+export const STEP = 100;
+
 /** Weight of a box by its place from the left, 0 first, in a row of so many cells. */
 type Weigh = (place: number, cells: number) => number;
 
@@ -75,9 +78,6 @@ export class FormulaFactoryVertical extends FormulaFactory {
     });
   }
 }
-
-/** From one place to the next. */
-const STEP = 100;
 
 const byPlace =
   (row: number): Weigh =>

@@ -1,7 +1,7 @@
 import type { Node } from '#engine';
 import { WeightMax } from '../../../data/AllConstEnum.ts';
 import { formulaElement } from './FormulaFactory.ts';
-import { FormulaFactoryVertical } from './FormulaFactoryVertical.ts';
+import { FormulaFactoryVertical, STEP } from './FormulaFactoryVertical.ts';
 
 /**
  * A long division. Its boxes are filled from the largest weight: the divisor, then the rows from the top, each from
@@ -13,12 +13,14 @@ export class FormulaFactoryVerticalDivision extends FormulaFactoryVertical {
   protected override simplelLineResName = 'DivisionVerticalSimpleLine';
   protected divisionLineResName = 'DivisionVerticalDivisionLine2';
   protected splitLineResName = 'DivisionVerticalSplitLine2';
+  private places = 2;
 
   override createSimpleLine(tokens: readonly string[], row: number): Node {
     return this.addRow(this.createCells(tokens, (place) => WeightMax * 0.1 ** row - 0.1 * place));
   }
 
   createDividendAndDivisorLine(dividend: readonly string[], divisor: readonly string[], row: number): void {
+    this.places = dividend.length;
     const line = formulaElement(this.divisionLineResName);
     const fill = (container: string, cells: readonly Node[]) => {
       for (const cell of cells) line.getChildByName(container)!.addChild(cell);
@@ -34,7 +36,10 @@ export class FormulaFactoryVerticalDivision extends FormulaFactoryVertical {
     this.lines.push(line);
   }
 
+  /** As wide as the dividend. */
   createSplitLine(): void {
-    this.lines.push(formulaElement(this.splitLineResName));
+    const line = formulaElement(this.splitLineResName);
+    line.width = this.places * STEP;
+    this.lines.push(line);
   }
 }
