@@ -1,6 +1,7 @@
 import { titleRows, topicsOf } from '#curriculum';
 import { travels } from '#curriculum/travels';
 import { assets, build, type Node, ref } from '#engine';
+import { ResourceManager } from '#script/app/assets/ResourceManager';
 import { TopicWithPrefabMap } from '#script/data/questions/topicTypes';
 import { askTopic } from '#script/question/frame/askTopic';
 import { LevelFrame } from '#script/question/frame/level/LevelFrame';
@@ -22,6 +23,7 @@ export interface Wanted {
 
 /** Puts a question type on the screen, as a level does. */
 export async function showQuestion(canvas: Node, type: number, wanted: Wanted): Promise<void> {
+  await ResourceManager.Instance.loadFormulaElements('Prefabs/TopicViews/FormulaElement');
   const prefab = await assets.load(`Prefabs/TopicViews/${TopicWithPrefabMap.get(type)}`, 'prefab');
   if (!prefab) throw new Error(`question type ${type} has no view yet`);
   const { text, answer, title } = questionOf(type, wanted);

@@ -6,7 +6,7 @@ import type { Topic } from '../../data/questions/Topic.ts';
 import { questionType, TopicWithPrefabMap } from '../../data/questions/topicTypes.ts';
 import { askTopic } from '../../question/frame/askTopic.ts';
 import { KeyboardView } from '../../question/frame/keypad/KeyboardView.ts';
-import { KEYBOARD, type KeyKind } from '../../question/frame/keypad/keys.ts';
+import { KEYBOARD, KEYBOARD_CLICK_EVENT, type KeyKind } from '../../question/frame/keypad/keys.ts';
 import type { LevelFrame } from '../../question/frame/level/LevelFrame.ts';
 import { Run } from '../../question/frame/Run.ts';
 import { TopicViewBase } from '../../question/frame/TopicViewBase.ts';
@@ -141,7 +141,7 @@ export abstract class QuestionControllerBase extends Component {
     const { open } = this;
     if (!open || this.clickLock || this.pauseTime) return;
     if (questionType(this.currentTopicType)?.boxes) {
-      eventCenter.emit('KEYBOARD_CLICK_EVENT', key, value);
+      eventCenter.emit(KEYBOARD_CLICK_EVENT, key, value);
       if (key === KEYBOARD.DEL) open.view.onDeleteKey();
       else if (key === KEYBOARD.OK) open.view.judgeTotalResult();
     } else if (key === KEYBOARD.DEL) this.deleteCurrentAnswer();

@@ -4,7 +4,6 @@ import { titleRows } from '#curriculum/titles';
 import { travels } from '#curriculum/travels';
 import { assets, director } from '#engine';
 import { Stage } from '#engine/testing/stage';
-import { defineResources } from '../../../resources/index.ts';
 import scene from '../../../Scene/PVEScene.tsx';
 import { sceneOf } from '../../../Scene/sceneOf.ts';
 import { eventCenter } from '../../app/events/eventCenter.ts';
@@ -17,6 +16,7 @@ import { NetworkModuleBase } from '../../net/transport/NetworkModuleBase.ts';
 import { tumi } from '../../net/tumi.ts';
 import { KEYBOARD } from '../../question/frame/keypad/keys.ts';
 import type { Child } from '../../question/testing/child.ts';
+import { loadFormulaElements } from '../../question/testing/formulaElements.ts';
 import { PVEModel } from '../../user/progress/PVEModel.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { PVETopicDataManager } from '../data/PVETopicDataManager.ts';
@@ -46,7 +46,7 @@ export class PlayedLevel {
 
   /** With everything loaded, since the stage's clock doesn't wait for modules. */
   static async start(type: number, wish?: Wish): Promise<PlayedLevel> {
-    defineResources();
+    await loadFormulaElements();
     const prefabs = [`Prefabs/TopicViews/${TopicWithPrefabMap.get(type)}`, PopupResPath.PVEResultView];
     await Promise.all([...sceneOf(scene).needs, ...prefabs].map((path) => assets.load(path)));
     return new PlayedLevel(type, wish);

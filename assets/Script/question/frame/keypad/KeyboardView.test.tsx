@@ -63,6 +63,16 @@ test.each([
   expect(shown.map(({ name }) => name).join(' ')).toBe(keys);
 });
 
+test('the pad that was chosen while the keypad was hidden stays', () => {
+  stage = new Stage();
+  const node = build(element);
+  node.active = false;
+  const keypad = stage.show(node).getComponent(KeyboardView)!;
+  keypad.switchKeyboard(83);
+  node.active = true;
+  expect(keypad.SymbbolClickCompare_node.active).toBe(true);
+});
+
 test('guides find the keys', () => {
   const keypad = open();
   const { NUM, SYMBOL, OK } = KEYBOARD;

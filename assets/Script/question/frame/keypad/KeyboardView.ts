@@ -31,6 +31,8 @@ export class KeyboardView extends Component {
   /** Label of a switch between the formula in a row and in a column. */
   curCut = '切换横式';
 
+  private isArranged = false;
+
   /** Of the screen, from its bottom edge up. */
   get height(): number {
     return this.tray.height * this.RootNode.scaleY;
@@ -100,7 +102,8 @@ export class KeyboardView extends Component {
 
   protected override onLoad(): void {
     if (CommonTools.Instance.getIsPad()) this.RootNode.scale = TABLET_SCALE;
-    this.show('digits', false);
+    // A controller may have chosen the pad before the keypad was first seen.
+    if (!this.isArranged) this.show('digits', false);
   }
 
   private press(key: KeyKind, value?: string, clip = AudioClips.Instance.clickNumber): void {
@@ -120,6 +123,7 @@ export class KeyboardView extends Component {
   }
 
   private arrange(pad: Pad): void {
+    this.isArranged = true;
     const { width, height, keys } = keyPlaces(pad, CommonTools.Instance.getIsPad());
     this.tray.setSize(width, height);
     for (const [sign, place] of keys) {
