@@ -80,6 +80,7 @@ export class PVEGameController extends QuestionControllerBase {
     const topics = await run.until(PVETopicDataManager.Instance.getLevelTopics(travel, progress.order));
     this.levelTopic = [...topics];
     this.topicCount = topics.length;
+    this.showProgress();
     if (topics[0]) await this.enter(run, topics[0], isFirstInit);
     await this.askAll(run);
     if (this.asked.length) await this.showEnd(run);
@@ -202,15 +203,17 @@ export class PVEGameController extends QuestionControllerBase {
     }
     const { talk } = this.frame;
     talk.say(title.name ?? '', title.audio);
-    talk.node.active = true;
-    if (!questionType(this.currentTopicType)?.scene) talk.repeat();
+    if (!questionType(this.currentTopicType)?.scene) void talk.repeat();
   }
 
   private async showEnd(run: Run): Promise<void> {
     if (!this.result) this.finish();
     AudioController.Instance.stopBackgroundMusic();
     eventCenter.emit('onShowResult');
-    if (!questionType(this.asked.at(-1)!.topic.type)?.staysAtEnd) this.leaveView();
+    if (!questionType(this.asked.at(-1)!.topic.type)?.staysAtEnd) {
+      this.leaveView();
+      this.frame.clear();
+    }
     this.levelComplete.node.active = true;
     await run.playFigure(this.levelComplete, 'animation');
     this.levelComplete.node.active = false;
@@ -218,16 +221,9 @@ export class PVEGameController extends QuestionControllerBase {
   }
 
   private clearScreen(): void {
-    const { PVETopGameController_component: top, KeyboardView_component: keypad } = this;
-    const shown = [
-      this.frame.talk.node,
-      top.node,
-      keypad.node,
-      this.BackBtn,
-      this.skip_node,
-      this.levelComplete.node,
-    ];
-    for (const node of shown) node.active = false;
+    this.frame.clear();
+    const { node } = this.PVETopGameController_component;
+    for (const shown of [node, this.BackBtn, this.skip_node, this.levelComplete.node]) shown.active = false;
     this.countdown.hide();
     this.breaks.hide();
   }

@@ -5,7 +5,7 @@ import { isInPlacementTest } from '../../question/frame/situation.ts';
 import { PVETopicDataManager } from '../data/PVETopicDataManager.ts';
 
 /** Lengths of the progress bar, alone and beside the clock. */
-const LONG = 460;
+const LONG = 426;
 const SHORT = 300;
 
 /** How far the level is, and the clock of a school child's challenge. */

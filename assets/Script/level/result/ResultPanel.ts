@@ -90,7 +90,7 @@ export class ResultPanel extends Component {
     this.fill(title, 'Texture/art/ribbon-blue', figures);
     this.rows[0]!.fill('答对', `${correctNumber}/${topicCount}`);
     this.evaluation.text = '再来一次，你能行！';
-    this.evaluation.size = 60;
+    Object.assign(this.evaluation, { size: 60, color: '#5b3a1e' });
     this.goal.active = true;
     const length = this.goalBar.width;
     this.goalMark.x = this.goalBar.x + length * passLine(topicCount);

@@ -5,6 +5,8 @@ import type { Run } from '../../question/frame/Run.ts';
 
 /** How far below its place a row begins. */
 const BELOW = 200;
+/** Right edge of the figure, beside a badge and alone. */
+const EDGE = { badge: 122, alone: 276 };
 
 /** One figure of a result, with a word of praise for it. */
 export class ResultRow extends Component {
@@ -16,6 +18,7 @@ export class ResultRow extends Component {
   fill(caption: string, value: string, praise = ''): void {
     this.caption.text = caption;
     this.value.text = value;
+    this.value.node.x = praise ? EDGE.badge : EDGE.alone;
     this.badgeText.text = praise;
     this.badge.active = praise !== '';
     this.badge.opacity = 0;

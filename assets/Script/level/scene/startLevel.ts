@@ -19,7 +19,10 @@ export async function startLevel(travel: Travel, order: number): Promise<void> {
 /** Nobody enters a level without questions. */
 async function prepare(travel: Travel, order: number): Promise<void> {
   const map = PVETopicDataManager.Instance;
-  const [first] = await map.preloadCurrentTravelTopic(travel, order);
+  const [[first]] = await Promise.all([
+    map.preloadCurrentTravelTopic(travel, order),
+    UserCenter.Instance.requestTitleDataParse(),
+  ]);
   if (!first) throw new Error(`no questions for travel ${travel.travelId}`);
   await Promise.all([map.preloadTopicTheme(first.type), map.preloadTopicPrefab(first.type)]);
 }

@@ -5,7 +5,7 @@ import { Combo } from '#script/level/play/Combo';
 import { Countdown } from '#script/level/play/Countdown';
 import { PVETopGameController } from '#script/level/play/PVETopGameController';
 
-const TRACK = { length: 476, rim: 8 };
+const TRACK = { length: 442, rim: 8 };
 
 /** How far the level is, how many questions it has, and its clock. */
 export function LevelBar() {
@@ -71,6 +71,7 @@ export function CountdownBalloon() {
           color="#ffffff"
           outlineWidth={8}
           outlineColor="#d2452e"
+          x={24}
           y={50}
         />
       </sprite>

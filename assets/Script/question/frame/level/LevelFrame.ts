@@ -36,6 +36,15 @@ export class LevelFrame extends Component {
     this.place(isFirst ? 0 : 0.25);
   }
 
+  /** Nothing is asked: the land lies open. */
+  clear(): void {
+    this.view?.node.targetOff(this);
+    this.view = null;
+    this.sheet.active = false;
+    this.talk.node.active = false;
+    if (this.keypad) this.keypad.node.active = false;
+  }
+
   protected override onLoad(): void {
     this.node.on('size-changed', this.fit, this);
     this.fit();

@@ -1,4 +1,4 @@
-import { AudioClip, Button, Component, type Figure, Handler, type Label, type Node } from '#engine';
+import { AudioClip, Button, Component, type Figure, Handler, type Label, type Node, tween } from '#engine';
 import { AudioSource } from '#engine/audio/index';
 import { ResourceManager } from '../../../app/assets/ResourceManager.ts';
 
@@ -26,7 +26,11 @@ export class Talk extends Component {
   say(text: string, audio = ''): void {
     this.words = text;
     this.audio = audio;
-    this.node.active = true;
+    if (!this.node.active) {
+      this.node.active = true;
+      this.node.scale = 0.6;
+      tween(this.node).to(0.3, { scale: 1 }, 'backOut').start();
+    }
     this.speaker.active = audio !== '';
     this.write();
   }

@@ -38,7 +38,7 @@ export default (
     <node name="fit">
       <Party y={EDGE + 130} />
       <figure name="Dance" source="Figures/dancer" scale={1.5} y={EDGE - 40} />
-      <figure name="LoseMung" source="Figures/loser" scale={1.5} y={EDGE - 60} />
+      <figure name="LoseMung" source="Figures/loser" scale={1.5} y={EDGE + 6} />
       <sprite name="Body1" picture="Texture/ui/panel" width={704} height={900} y={SHEET}>
         <label name="Evaluate" size={110} color="#ff9a2e" outlineWidth={10} outlineColor="#ffffff" y={300} />
         <figure name="Star" source="Figures/resultStars" y={300} />
