@@ -60,8 +60,9 @@ test('columns are filled as they are worked by hand', () => {
 
 test('a partial product stands one place further left', () => {
   const factory = new FormulaFactoryVertical();
-  const row = factory.createSimpleLine2([...'#92'], 5);
+  const row = factory.createSimpleLine2([...'#9?'], 5);
   expect(row.children.map(({ opacity }) => opacity)).toEqual([255, 255, 0]);
+  expect(factory.answerBoxArr.map(({ levelRow }) => levelRow)).toEqual([5]);
 });
 
 test.each([
@@ -77,6 +78,22 @@ test.each([
   for (const box of factory.answerBoxArr) box.setAnswer('7');
   expect(read(line)).toBe(shown);
   expect(line.children).toHaveLength(row.length);
+});
+
+test.each([
+  ['3.84', 0, 300],
+  ['12.5', -100, 200],
+  ['47', -100, 0],
+  ['7', 0, 0],
+])('the blank for %s covers the places of its characters', (answer, left, right) => {
+  const factory = new FormulaFactoryVertical();
+  const { node } = factory.createSimpleLine3([...'?.00'], 1).children[0]!.getComponent(FormulaElement)!;
+  new Stage().show(node);
+  factory.answerBoxArr[0]!.setAnswer(answer);
+  const before = node.boxInWorld;
+  factory.widenBoxes();
+  const { x, width } = node.getChildByName('background')!.boxInWorld;
+  expect([x - before.x, x + width - before.x - before.width]).toEqual([left, right]);
 });
 
 function questions(type: number) {

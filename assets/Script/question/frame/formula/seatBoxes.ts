@@ -8,6 +8,8 @@ export function seatBoxes(
   answers: readonly (string | readonly string[])[],
 ): void {
   view.clearAnswerBox();
+  // What the last question's boxes told does not count for these.
+  view.inputFullArr = [];
   boxes.forEach((box, place) => {
     box.activeOrder = place;
     box.setAnswer(answers[place]);

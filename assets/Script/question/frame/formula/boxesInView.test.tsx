@@ -1,0 +1,64 @@
+import { beforeAll, expect, test } from 'vitest';
+import { ref } from '#engine';
+import { Question } from '../../../../resources/Prefabs/pieces/frame.tsx';
+import { eventCenter } from '../../../app/events/eventCenter.ts';
+import { ask } from '../../testing/ask.tsx';
+import { loadFormulaElements } from '../../testing/formulaElements.ts';
+import { Blank } from '../cells/Blank.ts';
+import { KEYBOARD, KEYBOARD_CLICK_EVENT } from '../keypad/keys.ts';
+import { TopicViewBase } from '../TopicViewBase.ts';
+import { FormulaFactoryVertical } from './FormulaFactoryVertical.ts';
+import { seatBoxes } from './seatBoxes.ts';
+
+class Sum extends TopicViewBase {
+  override updateTopicUI(): void {
+    const factory = new FormulaFactoryVertical();
+    this.topicContainer!.addChild(factory.createSimpleLine4([...'??'], 4));
+    seatBoxes(this, factory.fillOrder('largest'), this.topicAnswer.split(','));
+  }
+}
+
+const prefab = (
+  <Question name="Sum" height={200}>
+    <Sum topicContainer={ref('rows')} />
+    <layout name="rows" type="column" width={300} />
+  </Question>
+);
+
+beforeAll(loadFormulaElements);
+
+test('a column is judged with its last digit; a wrong one is marked, then emptied for another try', async () => {
+  const { stage, view, results, next } = ask(prefab, 24, '35+47=??', '2,8');
+  const type = async (keys: string) => {
+    for (const key of keys) {
+      eventCenter.emit(KEYBOARD_CLICK_EVENT, KEYBOARD.NUM, key);
+      await stage.advance(1 / 60);
+    }
+  };
+  const look = () =>
+    view.answerNodeArr
+      .map((node) => node.getComponent(Blank)!)
+      .map(({ text, focused, verdict }) => `${text || (focused ? '?' : '_')}${verdict ?? ''}`)
+      .join(' ');
+  const [ones, tens] = view.answerNodeArr;
+  expect(ones!.worldPosition.x).toBeGreaterThan(tens!.worldPosition.x);
+  expect(look()).toBe('? _');
+  await type('2');
+  expect(look()).toBe('2 ?');
+  await type('7');
+  expect([look(), results]).toEqual(['2 7wrong', [false]]);
+  await new Promise<void>((done) => {
+    view.answerError(done);
+    void stage.advance(1);
+  });
+  view.clearAnswerUI();
+  expect(look()).toBe('? _');
+  await type('28');
+  expect(results).toEqual([false, true]);
+
+  next('61+22=??', '3,8');
+  await stage.advance(0.1);
+  expect([look(), view.answerNodeArr.length]).toEqual(['? _', 2]);
+  await type('38');
+  expect(results).toEqual([false, true, true]);
+});
