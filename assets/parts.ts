@@ -4,3 +4,5 @@ import './Script/user/UserCenter.ts';
 import './Script/user/login/LoginManager.ts';
 import './Script/user/login/LoginModule.ts';
 import './Script/level/data/PVETopicDataManager.ts';
+import './Script/home/guide/NewbieGuideManager.ts';
+import './Script/home/guide/PlayerGuideDataManager.ts';

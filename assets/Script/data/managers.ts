@@ -78,9 +78,10 @@ export interface Managers {
     RequestGetPlayerGuideData(): Promise<unknown>;
     ReportPlayerGuideData(): unknown;
   };
+  /** Which guides the child has seen, by the names of `GuideType`. */
   NewbieGuideViewManager: {
     checkNewbieGuideIsFinish(guide: string): boolean;
-    saveNewbieGuide?(guide: string): unknown;
+    saveNewbieGuide(guide: string): void;
   };
   WrongQuestionSetDataManager: {
     getAndUpdateALlWrongQuestion(): Promise<unknown>;

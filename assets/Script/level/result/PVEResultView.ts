@@ -61,7 +61,7 @@ export class PVEResultView extends PopupBaseView {
     for (const button of [this.backBtn, this.leftBtn, this.centerBtn, this.rightBtn]) button.active = false;
     const guides = services.NewbieGuideViewManager;
     this.isFirst = !!guides && !guides.checkNewbieGuideIsFinish(FIRST_RESULT);
-    if (this.isFirst) guides?.saveNewbieGuide?.(FIRST_RESULT);
+    if (this.isFirst) guides?.saveNewbieGuide(FIRST_RESULT);
   }
 
   protected override onDestroy(): void {

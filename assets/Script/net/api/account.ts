@@ -1,3 +1,4 @@
+import { services } from '../../data/services.ts';
 import { HttpAPI } from '../transport/HttpAPI.ts';
 import { ask, askWhole, orErrorLine, orKeywordLog } from './asking.ts';
 
@@ -40,14 +41,24 @@ export async function setUserSetting(data: UserSetting): Promise<void> {
 
 const readGuide = () => ask<{ playerGuideData?: GuideData } | undefined>(HttpAPI.getPlayerGuideData);
 
-export async function requestGetPlayerGuideData(): Promise<GuideData | undefined> {
-  const record = await orErrorLine(readGuide(), 'requestGetPlayerGuideData()->', undefined);
-  return record?.playerGuideData;
+/** Nothing for a child without a record; rejects when the backend can't tell. */
+export async function readPlayerGuideData(): Promise<GuideData | undefined> {
+  const record = await readGuide();
+  if (!record) throw new Error('the backend gave no guide data');
+  return record.playerGuideData;
 }
 
-/** Replaces the guide state and leaves the record's other fields as the backend has them. Never rejects. */
-export async function reportPlayerGuideData(playerGuideData: GuideData): Promise<void> {
+export const requestGetPlayerGuideData = () =>
+  orErrorLine(readPlayerGuideData(), 'requestGetPlayerGuideData()->', undefined);
+
+/**
+ * Replaces the guide state and leaves the record's other fields as the backend has them. Never rejects: false when the
+ * backend didn't take it, or when someone else plays by then.
+ */
+export async function reportPlayerGuideData(playerGuideData: GuideData): Promise<boolean> {
+  const child = services.userModel?.()?.ucId;
   const record = await orErrorLine(readGuide(), 'requestGetPlayerGuideData()->', undefined);
-  const report = ask(HttpAPI.reportPlayerGuideData, { ...record, playerGuideData });
-  await orErrorLine(report, 'reportPlayerGuideData()->', undefined);
+  if (child !== services.userModel?.()?.ucId) return false;
+  const report = ask(HttpAPI.reportPlayerGuideData, { ...record, playerGuideData }).then(() => true);
+  return orErrorLine(report, 'reportPlayerGuideData()->', false);
 }

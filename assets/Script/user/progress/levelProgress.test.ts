@@ -7,6 +7,7 @@ import { TreasureChestState } from '../../data/levels.ts';
 import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
 import { PLAYERPVEDATA } from '../../data/storageKeys.ts';
 import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
+import { loadWhatFailed } from '../home/homeData.ts';
 import { LoginManager } from '../login/LoginManager.ts';
 import { isSessionComplete } from '../session/session.ts';
 import { Phone } from '../testing/phone.ts';
@@ -111,6 +112,18 @@ it('keeps results that the backend didn’t take, and sends them with the next o
   expect((await phone.accountOf(mobile)).levels).toEqual([1, 2]);
 });
 
+it('counts a play once when the account’s levels come late', async () => {
+  phone.fate = (path) => (/getPveData|report/.test(path) ? { end: 'refused' } : {});
+  await start('13700000004');
+  void practise(1, 1, 2);
+  await phone.play(0.5);
+  phone.fate = (path) => (REPORT.test(path) ? { end: 'refused' } : {});
+  const loading = loadWhatFailed(center, false);
+  await phone.play(0.5);
+  await loading;
+  expect([center.failedLoads.size, at(1)?.practiceData]).toMatchObject([0, [{ practiceCount: 1 }]]);
+});
+
 it('leaves alone what a guest played on levels that the map no longer has', async () => {
   const lost = { travelId: 9001, gradeType: 2, practiceCount: 1, star: 2, practiceData: [] };
   local.setSingleValue(PLAYERPVEDATA.TravelDatas, JSON.stringify([lost, { ...lost, travelId: 9002 }]));
@@ -156,15 +169,32 @@ it('puts the child where it stood, else where it played last, else where the pla
   expect(place('0_0')).toBe(second!.idx);
 });
 
-describe.each([
-  ['a guest', undefined],
-  ['an account', '13700000003'],
-])('the treasure box of %s', (_, mobile) => {
+describe('a treasure box', () => {
   const travels = () => map.getTravelByKnowledgePoint(travelRows()[0]!.knowledgePointId)!;
   const last = () => travels().at(-1)!;
   const gold = () => center.userModel.Gold;
 
-  it('waits until it is opened, and pays once', async () => {
+  it('goes with a guest into a new account', async () => {
+    await phone.placeGuest();
+    await start();
+    const points = [...map.travelCfgsByKnowledgePoint.values()].slice(0, 2);
+    for (const { idx } of points.flat()) void challenge(idx, 2);
+    openBox(center.userModel, points[1]!.at(-1)!);
+    phone.token = (await backend.logIn('13700000005')).token;
+    void LoginManager.Instance.requestServerLogin(true);
+    await phone.until(() => center.isUserLogin() && isSessionComplete());
+    await phone.play(0.5);
+    expect([boxState(last()), gold()]).toEqual([TreasureChestState.Available, 300]);
+    openBox(center.userModel, last());
+    await start('13700000005');
+    await phone.play(0.5);
+    expect([boxState(last()), gold()]).toEqual([TreasureChestState.Received, 600]);
+  });
+
+  it.each([
+    ['a guest', undefined],
+    ['an account', '13700000003'],
+  ])('of %s waits until it is opened, and pays once', async (_, mobile) => {
     await start(mobile);
     const progress = center.userModel.pveModel!;
     for (const { idx } of travels()) {

@@ -1,0 +1,157 @@
+import { afterAll, afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { storage } from '#engine/storage';
+import { Backend, freshDatabase } from '../../../../server/testing/backend.ts';
+import { usePlatform } from '../../data/platform.ts';
+import { services } from '../../data/services.ts';
+import { LoginManager } from '../../user/login/LoginManager.ts';
+import { isSessionComplete } from '../../user/session/session.ts';
+import { Phone } from '../../user/testing/phone.ts';
+import { UserCenter } from '../../user/UserCenter.ts';
+import { merge, type PlayerGuideData } from './guideRecord.ts';
+import { GuideType } from './NewbieGuideConst.ts';
+import { NewbieGuideViewManager } from './NewbieGuideManager.ts';
+import { PlayerGuideDataManager } from './PlayerGuideDataManager.ts';
+
+const { LEVEL_HAND, POLT_GAME_START, ISLAND_PRACTICE1, ISLAND_CHALLENGE_EXIT } = GuideType;
+
+const record = (changes: Partial<PlayerGuideData> = {}): PlayerGuideData => ({
+  Plot: false,
+  FlameGuide: false,
+  FlameLastOpenTime: '',
+  GuideStep: false,
+  SP51GuideData: { BigMap: false, LevelHand: false, LevelStatus: false },
+  ...changes,
+});
+
+describe('guides that have played anywhere', () => {
+  const map = { BigMap: false, LevelHand: true, LevelStatus: false };
+  const guest = record({ Plot: true, FlameLastOpenTime: '900', SP51GuideData: map, CurrentLevel: '1_3' });
+  const player = record({ FlameGuide: '1', FlameLastOpenTime: '1000', CurrentLevel: '1_5' });
+
+  it('have played everywhere', () => {
+    const onDevice = { ...player, Plot: true, SP51GuideData: map };
+    expect(merge(guest, player)).toEqual(onDevice);
+    expect(merge(player, guest)).toEqual({ ...onDevice, CurrentLevel: '1_3' });
+    const server = { ...record({ GuideStep: true, CurrentLevel: '2_1' }), other: 5 };
+    expect(merge(guest, player, server)).toEqual({
+      ...server,
+      ...onDevice,
+      GuideStep: true,
+      CurrentLevel: '2_1',
+    });
+  });
+
+  it('leave out what the backend’s record doesn’t have', () => {
+    expect(merge(guest, player, {})).toEqual({ Plot: true, FlameGuide: '1', GuideStep: false });
+  });
+});
+
+describe('an account’s guides', () => {
+  const guides = NewbieGuideViewManager.Instance;
+  const center = UserCenter.Instance;
+  const reports = () => phone.requests.filter((path) => path.endsWith('reportPlayerGuideData')).length;
+  let database: NonNullable<Awaited<ReturnType<typeof freshDatabase>>>;
+  let backend: Backend;
+  let phone: Phone;
+  let mobile = 13600000000;
+
+  beforeEach(async () => {
+    for (const level of ['log', 'debug', 'info', 'warn', 'error'] as const)
+      vi.spyOn(console, level).mockImplementation(() => {});
+    database ??= (await freshDatabase('SQLite'))!;
+    backend ??= await Backend.open(database.url);
+    phone = new Phone(backend);
+    mobile++;
+  });
+  afterEach(async () => {
+    await phone.play(0.5);
+    vi.restoreAllMocks();
+    vi.useRealTimers();
+  });
+  afterAll(async () => {
+    await backend.store.close();
+    await database.stop();
+  });
+
+  async function start(withAccount: boolean) {
+    center.init();
+    phone.token = withAccount ? (await backend.logIn(String(mobile))).token : '';
+    void LoginManager.Instance.requestServerLogin();
+    await phone.until(isSessionComplete);
+    await phone.play(0.5);
+  }
+
+  it('take over the guest’s, and follow the child to another device', async () => {
+    await start(false);
+    guides.saveNewbieGuide(POLT_GAME_START);
+    expect([guides.checkNewbieGuideIsFinish(POLT_GAME_START), reports()]).toEqual([true, 0]);
+    await start(true);
+    expect(guides.checkNewbieGuideIsFinish(POLT_GAME_START)).toBe(true);
+    expect(JSON.parse(storage.getItem('User_Guest')!).GuideStep).toEqual({});
+    guides.saveNewbieGuide(LEVEL_HAND);
+    guides.saveNewbieGuide(ISLAND_PRACTICE1);
+    center.userModel.pveModel!.CurrentLevel = 4;
+    await phone.play(0.5);
+    storage.clear();
+    await start(true);
+    expect(center.userModel.pveModel?.CurrentLevel).toBe(4);
+    for (const guide of [POLT_GAME_START, LEVEL_HAND, ISLAND_PRACTICE1, ISLAND_CHALLENGE_EXIT])
+      expect(guides.checkNewbieGuideIsFinish(guide)).toBe(true);
+    expect(guides.checkNewbieGuideIsRuning()).toBe(true);
+  });
+
+  it('are reported one after another, of several changes the latest', async () => {
+    await start(true);
+    const before = reports();
+    phone.fate = () => ({ delay: 0.1 });
+    for (const idx of [2, 3, 4, 5]) center.userModel.pveModel!.CurrentLevel = idx;
+    await phone.play(2);
+    expect(reports()).toBe(before + 2);
+  });
+
+  it('keep the child’s place on the device until the backend knows it', async () => {
+    await start(true);
+    phone.fate = (path) => (path.endsWith('reportPlayerGuideData') ? { end: 'refused' } : {});
+    center.userModel.pveModel!.CurrentLevel = 6;
+    await phone.play(0.5);
+    phone.fate = () => ({});
+    await start(true);
+    expect(center.userModel.pveModel?.CurrentLevel).toBe(6);
+    storage.clear();
+    await start(true);
+    expect(center.userModel.pveModel?.CurrentLevel).toBe(6);
+  });
+
+  it('are not touched by an answer for the child who played before', async () => {
+    await start(true);
+    guides.saveNewbieGuide(LEVEL_HAND);
+    await phone.play(0.5);
+    phone.fate = (path) => (path.endsWith('getPlayerGuideData') ? { delay: 1 } : {});
+    void PlayerGuideDataManager.Instance.RequestGetPlayerGuideData();
+    PlayerGuideDataManager.Instance.ReportPlayerGuideData();
+    await phone.play(0.3);
+    mobile++;
+    phone.fate = () => ({});
+    await start(true);
+    await phone.play(1);
+    expect(guides.checkNewbieGuideIsFinish(LEVEL_HAND)).toBe(false);
+    storage.clear();
+    await start(true);
+    expect(guides.checkNewbieGuideIsFinish(LEVEL_HAND)).toBe(false);
+  });
+});
+
+it('asks the host app’s store for them where the game runs in its web view', async () => {
+  usePlatform({ kind: 'web', insideHostApp: true });
+  let stored = JSON.stringify({ [POLT_GAME_START]: true });
+  services.operationNativeValue = async (operation, _key, value) => {
+    await new Promise((resolve) => setTimeout(resolve));
+    if (operation === 'Save') stored = value;
+    return { data: { value: stored } };
+  };
+  const guides = new NewbieGuideViewManager();
+  guides.saveNewbieGuide(LEVEL_HAND);
+  await vi.waitFor(() => expect(JSON.parse(stored)).toEqual({ [POLT_GAME_START]: true, [LEVEL_HAND]: true }));
+  expect(guides.checkNewbieGuideIsFinish(POLT_GAME_START)).toBe(true);
+  usePlatform({ kind: 'native', insideHostApp: false });
+});
