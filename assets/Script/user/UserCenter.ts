@@ -7,6 +7,7 @@ import { TumiCustomEvent } from '../data/AllEventEnum.ts';
 import { ConfigManagr } from '../data/config/ConfigManagr.ts';
 import type { CfgTeachingLevel } from '../data/config/configs.ts';
 import type { GradeType } from '../data/grades.ts';
+import { LevelType } from '../data/levels.ts';
 import type { HomePageAd } from '../data/managers.ts';
 import { SceneName } from '../data/paths.ts';
 import { Singleton } from '../data/Singleton.ts';
@@ -220,6 +221,13 @@ export class UserCenter extends Singleton {
   /** The first practice to be passed before the travel's challenge, else 0. */
   judgePracticeLevelNotPassOrder(idx: number): number {
     return nextPractice(this.getPlayDataByIdx(idx));
+  }
+
+  /** The child has ever played a practice level, or passed a challenge. */
+  judgePlayerTravelDatas(levelType: LevelType): boolean {
+    const records = [...(this.userModel.pveModel?.playerTravelDatas.values() ?? [])];
+    if (levelType === LevelType.Practice) return records.some(({ practiceData }) => practiceData?.length);
+    return levelType === LevelType.Challenge && records.some(({ star }) => star > 0);
   }
 
   /** Resolves once the backend, or for a guest the device, has been told; the model knows at once. */

@@ -3,7 +3,7 @@ import { travelRows } from '#curriculum';
 import { storage } from '#engine/storage';
 import { Backend, freshDatabase } from '../../../../server/testing/backend.ts';
 import { GradeType } from '../../data/grades.ts';
-import { TreasureChestState } from '../../data/levels.ts';
+import { LevelType, TreasureChestState } from '../../data/levels.ts';
 import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
 import { PLAYERPVEDATA } from '../../data/storageKeys.ts';
 import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
@@ -137,7 +137,10 @@ it('passes a practice by its best score, the third play or the challenge', async
   await start();
   const small = 1;
   const next = (idx: number) => center.judgePracticeLevelNotPassOrder(idx);
+  const hasPlayed = () =>
+    [LevelType.Practice, LevelType.Challenge].map((type) => center.judgePlayerTravelDatas(type));
   await practise(small, 1, 2);
+  expect(hasPlayed()).toEqual([true, false]);
   await practise(school, 1, 7);
   expect([next(small), next(school)]).toEqual([1, 1]);
   await practise(small, 1, 3);
@@ -147,6 +150,7 @@ it('passes a practice by its best score, the third play or the challenge', async
   expect([next(school), center.judgePracticeLevelAllPass(school)]).toEqual([0, true]);
   expect(center.getPlayDataByOrder(school, 1)).toMatchObject({ practiceCount: 3, practiceMaxScore: 7 });
   await challenge(school + 1, 1);
+  expect(hasPlayed()).toEqual([true, true]);
   expect([next(school + 1), next(school + 2), next(9999)]).toEqual([0, 1, 1]);
 });
 
