@@ -1,14 +1,9 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { PopupManager } from '../app/popups/PopupManager.ts';
-import { questionTypes } from '../data/questions/topicTypes.ts';
 import { PlayedLevel } from './testing/PlayedLevel.ts';
+import { playableTypes } from './testing/playableTypes.ts';
 
 // A child plays a level of every question type that has a view: a new view joins by being there.
-
-const views = Object.keys(import.meta.glob('../../resources/Prefabs/TopicViews/**/*.tsx'));
-const types = questionTypes.filter(({ prefab }) =>
-  views.some((file) => file.endsWith(`/TopicViews/${prefab}.tsx`)),
-);
 
 let failures: ReturnType<typeof vi.spyOn>;
 beforeEach(() => {
@@ -18,7 +13,7 @@ beforeEach(() => {
 });
 afterEach(() => vi.restoreAllMocks());
 
-it.each(types.map(({ id }) => id))('type %i: right, then wrong and right, then given up', async (type) => {
+it.each(playableTypes)('type %i: right, then wrong and right, then given up', async (type) => {
   const level = await PlayedLevel.start(type, { questions: 3 });
   await level.question(0);
   await level.answer(true);

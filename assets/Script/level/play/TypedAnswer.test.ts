@@ -16,6 +16,7 @@ it.each([
   ['wrong as soon as it is as long as the answer', 3, '7', '8', [false]],
   ['too short when the child says so', 3, '12', '1 ok', [undefined, false]],
   ['a fraction begun with its point', 1, '0.5', '. 5', [undefined, true]],
+  ['a point where none belongs', 1, '7', '.', [false]],
   ['as many digits as the answer has', 1, '1234', '1 2 3 4', [undefined, undefined, undefined, true]],
   ['one sign', 4, '<', '<', [true]],
   ['several blanks in any of the orders', 32, '1,2|2,1', '2 1', [undefined, true]],

@@ -26,6 +26,6 @@ export class TypedAnswer {
     const { text, right } = this;
     if (!text) return undefined;
     if (right.includes(text)) return true;
-    return isFinal || text.length === right[0]!.length ? false : undefined;
+    return isFinal || text.length >= right[0]!.length ? false : undefined;
   }
 }

@@ -33,6 +33,7 @@ export class ResultRow extends Component {
     void run.play(tween(node).to(0.3, { opacity: 255 }));
     await run.play(tween(node).to(seconds, { y }, 'quartOut'));
     void AudioController.Instance.playOneShot(AudioClips.Instance.result_high_flg);
+    if (!badge.active) return;
     const { scale } = badge;
     badge.scale = 2 * scale;
     await run.play(tween(badge).to(0.2, { scale, opacity: 255 }, 'quartOut'));

@@ -2,11 +2,12 @@ import { topicsOf, travelRows } from '#curriculum';
 import type { TopicRequest } from '#curriculum/rows';
 import { titleRows } from '#curriculum/titles';
 import { travels } from '#curriculum/travels';
-import { assets, director } from '#engine';
+import { assets, Button, director, Node } from '#engine';
 import { Stage } from '#engine/testing/stage';
 import scene from '../../../Scene/PVEScene.tsx';
 import { sceneOf } from '../../../Scene/sceneOf.ts';
 import { eventCenter } from '../../app/events/eventCenter.ts';
+import { UIManager } from '../../app/layers/UIManager.ts';
 import { TumiCustomEvent } from '../../data/AllEventEnum.ts';
 import { ConstLevelPerLayer, LevelType } from '../../data/levels.ts';
 import { PopupResPath, SceneName } from '../../data/paths.ts';
@@ -20,7 +21,6 @@ import { loadFormulaElements } from '../../question/testing/formulaElements.ts';
 import { PVEModel } from '../../user/progress/PVEModel.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { PVETopicDataManager } from '../data/PVETopicDataManager.ts';
-import type { Asked } from '../play/Asked.ts';
 import type { LevelEndRecord } from '../play/LevelEndRecord.ts';
 import { PVEGameController } from '../play/PVEGameController.ts';
 import { keysFor } from './keys.ts';
@@ -41,14 +41,20 @@ interface Wish {
 /** A level as a child plays it, with the curriculum's questions of one type, but without a browser or a backend. */
 export class PlayedLevel {
   readonly stage: Stage;
-  readonly controller: PVEGameController;
   readonly records: LevelEndRecord[] = [];
 
   /** With everything loaded, since the stage's clock doesn't wait for modules. */
   static async start(type: number, wish?: Wish): Promise<PlayedLevel> {
     await loadFormulaElements();
-    const prefabs = [`Prefabs/TopicViews/${TopicWithPrefabMap.get(type)}`, PopupResPath.PVEResultView];
+    const prefabs = [
+      `Prefabs/TopicViews/${TopicWithPrefabMap.get(type)}`,
+      PopupResPath.PVEResultView,
+      PopupResPath.Dialog,
+      'Prefabs/LoadingView',
+    ];
     await Promise.all([...sceneOf(scene).needs, ...prefabs].map((path) => assets.load(path)));
+    director.defineScene(SceneName.PVEScene, async () => sceneOf(scene));
+    director.defineScene(SceneName.MainScene, async () => ({ build: () => [new Node('Canvas')], needs: [] }));
     return new PlayedLevel(type, wish);
   }
 
@@ -76,11 +82,32 @@ export class PlayedLevel {
 
     eventCenter.on(TumiCustomEvent.PVEGameEnd, (record) => this.records.push(record as LevelEndRecord), this);
     director.launch(SceneName.PVEScene, sceneOf(scene).build());
-    this.controller = director.scene!.getComponentInChildren(PVEGameController)!;
   }
 
-  get asked(): Asked | undefined {
-    return this.controller.asked.at(-1);
+  get controller(): PVEGameController {
+    return director.scene!.getComponentInChildren(PVEGameController)!;
+  }
+
+  /** A question waits for its answer, and nothing lies above it. */
+  get canAnswer(): boolean {
+    const controller = director.scene?.getComponentInChildren(PVEGameController);
+    return (
+      !!controller && !controller.clickLock && !controller.pauseTime && !UIManager.Instance.getOpenUICount()
+    );
+  }
+
+  /** The next step of a child who knows the way: answers right, or taps on to the next level. */
+  async goOn(): Promise<void> {
+    const { stage } = this;
+    const ways = ['btn_positive', 'CenterBtn', 'RightBtn'].map((name) =>
+      director.world
+        .getComponentsInChildren(Button)
+        .find(({ node }) => node.name === name && node.activeInHierarchy),
+    );
+    const way = ways.find((button) => button);
+    if (this.canAnswer) await this.answer(true);
+    else if (way) await stage.tap(way.node);
+    else await stage.advance(0.3);
   }
 
   /** Until the question of that number, from 0, can be answered. */
@@ -102,7 +129,8 @@ export class PlayedLevel {
   async type(signs: string): Promise<void> {
     for (const sign of signs) await this.press(sign);
     // With the last blank full it is judged already.
-    if (!this.controller.clickLock) await this.press('ok');
+    const { clickLock, KeyboardView_component: keypad } = this.controller;
+    if (!clickLock && keypad.Button_ok.activeInHierarchy) await this.press('ok');
   }
 
   private async press(sign: string): Promise<void> {

@@ -1,0 +1,98 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { director } from '#engine';
+import { eventCenter } from '../../app/events/eventCenter.ts';
+import { UIManager } from '../../app/layers/UIManager.ts';
+import { EventQuestion } from '../../data/AllEventEnum.ts';
+import { SceneName } from '../../data/paths.ts';
+import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
+import { UserCenter } from '../../user/UserCenter.ts';
+import { PVETopicDataManager } from '../data/PVETopicDataManager.ts';
+import { PlayedLevel } from '../testing/PlayedLevel.ts';
+
+beforeEach(() => {
+  for (const level of ['log', 'debug', 'warn'] as const)
+    vi.spyOn(console, level).mockImplementation(() => {});
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+});
+afterEach(() => vi.restoreAllMocks());
+
+const report = (isRight: boolean) => eventCenter.emit(EventQuestion.OnGetTotalResult, isRight);
+
+it('a question has one result, whatever comes after it', async () => {
+  const level = await PlayedLevel.start(1, { questions: 3 });
+  const { controller } = level;
+  await level.question(0);
+  await level.answer(true);
+  report(true);
+  report(false);
+  controller.skipTopic();
+  await level.question(1);
+  expect(controller.asked.map(({ state, wrongAnswers }) => [state, wrongAnswers])).toEqual([
+    ['正确', 0],
+    [undefined, 0],
+  ]);
+  expect(controller.combo.count).toBe(1);
+});
+
+it('a question that can’t be shown is left out and not scored', async () => {
+  const map = PVETopicDataManager.Instance;
+  const level = await PlayedLevel.start(1, { questions: 3 });
+  const fetched = await map.getLevelTopics(map.getCurTravel()!, 1);
+  vi.spyOn(map, 'getLevelTopics').mockResolvedValue([
+    fetched[0]!,
+    Object.assign(Object.create(fetched[0]!), { type: 7 }),
+    fetched[1]!,
+  ]);
+  void level.controller.init(level.controller.getResLoader()!);
+  await level.question(0);
+  await level.answer(true);
+  await level.question(1);
+  await level.answer(true);
+  await level.stage.until(() => level.records.length);
+  expect(level.records).toMatchObject([{ correctNum: 2, correctRate: 1, practicePass: true }]);
+});
+
+it('a level without questions says so and leads back', async () => {
+  const level = await PlayedLevel.start(1, { questions: 0 });
+  await level.stage.until(() => UIManager.Instance.getOpenUICount());
+  await level.stage.advance(0.6);
+  await level.stage.tap('btn_positive');
+  await level.stage.until(() => director.sceneName === SceneName.MainScene);
+});
+
+it('who thinks about leaving loses no time, and who leaves after the last answer loses no result', async () => {
+  const level = await PlayedLevel.start(1, { questions: 1 });
+  const { controller, stage } = level;
+  const save = vi.spyOn(UserCenter.Instance, 'savePlayerPVEPracticeData');
+  await level.question(0);
+  await stage.tap('BackBtn');
+  await stage.until(() => UIManager.Instance.getOpenUICount());
+  const time = controller.currentTime;
+  await stage.advance(2);
+  expect(controller.currentTime).toBe(time);
+  await stage.tap('btn_positive');
+  await stage.advance(0.5);
+  expect(controller.currentTime).toBeGreaterThan(time);
+  await level.answer(true);
+  expect(save).toHaveBeenCalledTimes(1);
+  expect(level.records).toEqual([]);
+});
+
+it.each([
+  ['two wrong answers', 'xx', 1],
+  ['three wrong answers, then given up', 'xxxs', 1],
+  ['one wrong answer, then given up', 'xs', 1],
+  ['one wrong answer', 'x', 0],
+  ['given up at once', 's', 0],
+])('the wrong-question book of an account: %s', async (_, acts, times) => {
+  const level = await PlayedLevel.start(1, { questions: 3 });
+  const book = vi.spyOn(ApiServiceManager, 'reportWrongQuestion').mockResolvedValue(undefined as never);
+  UserCenter.Instance.userModel._isUserJoined = true;
+  await level.question(0);
+  for (const act of acts) {
+    if (act === 's') level.controller.skipTopic();
+    else await level.answer(false);
+    await level.stage.advance(1);
+  }
+  expect(book).toHaveBeenCalledTimes(times);
+});
