@@ -2,14 +2,16 @@ import { titleRows, topicsOf } from '#curriculum';
 import { travels } from '#curriculum/travels';
 import { assets, build, type Node, ref } from '#engine';
 import { ResourceManager } from '#script/app/assets/ResourceManager';
-import { TopicWithPrefabMap } from '#script/data/questions/topicTypes';
+import { questionType, TopicWithPrefabMap } from '#script/data/questions/topicTypes';
 import { askTopic } from '#script/question/frame/askTopic';
+import { KeyboardView } from '#script/question/frame/keypad/KeyboardView';
 import { LevelFrame } from '#script/question/frame/level/LevelFrame';
 import { TopicViewBase } from '#script/question/frame/TopicViewBase';
 import { topicOf } from '#script/question/testing/topicOf';
 import { TopBar } from '../../assets/resources/Prefabs/pieces/bars.tsx';
 import { QuestionFrame } from '../../assets/resources/Prefabs/pieces/frame.tsx';
 import { littlePictures } from '../../assets/resources/Prefabs/pieces/littlePictures.tsx';
+import keypad from '../../assets/resources/Prefabs/TopicViews/KeyboardView.tsx';
 
 /** What to ask; without a topic one of the curriculum. */
 export interface Wanted {
@@ -39,6 +41,10 @@ export async function showQuestion(canvas: Node, type: number, wanted: Wanted): 
   const view = frame.content.addChild(prefab.instantiate()).getComponent(TopicViewBase)!;
   view.initUI();
   askTopic(view, topicOf(type, text, answer), { pictures: littlePictures });
+  const keys = screen.addChild(build(keypad)).getComponent(KeyboardView)!;
+  frame.keypad = keys;
+  keys.node.active = !questionType(type)?.restores;
+  keys.switchKeyboard(type);
   frame.talk.say(title?.name ?? '', title?.audio);
   frame.show(view);
 }
