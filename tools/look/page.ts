@@ -1,9 +1,10 @@
 import { assets, build, director, type Element, Label, Node, type Point } from '#engine';
 import { fonts } from '#engine/assets/fonts';
 import { openPage } from '#engine/page';
+import { TopicViewBase } from '#script/question/frame/TopicViewBase';
 import { defineResources } from '../../assets/resources/index.ts';
 import { defineScenes } from '../../assets/Scene/index.ts';
-import { showQuestion } from './question.tsx';
+import { loadView, showQuestion } from './question.tsx';
 
 const subjects = import.meta.glob<{ default: Element }>('./subjects/*.tsx');
 
@@ -21,8 +22,10 @@ async function show({ show: name = '', ...wanted }: Record<string, string>): Pro
   }
   const canvas = new Node('Canvas');
   director.launch('Look', [canvas]);
-  if (Number(name)) await showQuestion(canvas, Number(name), wanted);
-  else canvas.addChild(await make(name));
+  const type = Number(name);
+  const node = type ? await loadView(type) : await make(name);
+  if (node.getComponent(TopicViewBase)) showQuestion(canvas, node, type || 1, wanted);
+  else canvas.addChild(node);
 }
 
 /** A subject of this tool, or a prefab by its path. */

@@ -23,11 +23,16 @@ export interface Wanted {
   nth?: string;
 }
 
-/** Puts a question type on the screen, as a level does. */
-export async function showQuestion(canvas: Node, type: number, wanted: Wanted): Promise<void> {
+/** The screen of a question type. */
+export async function loadView(type: number): Promise<Node> {
   await ResourceManager.Instance.loadFormulaElements('Prefabs/TopicViews/FormulaElement');
   const prefab = await assets.load(`Prefabs/TopicViews/${TopicWithPrefabMap.get(type)}`, 'prefab');
   if (!prefab) throw new Error(`question type ${type} has no view yet`);
+  return prefab.instantiate();
+}
+
+/** Puts the bean, the top bar and the keypad around a view and asks it a question, as a level does. */
+export function showQuestion(canvas: Node, node: Node, type: number, wanted: Wanted): void {
   const { text, answer, title } = questionOf(type, wanted);
   console.info(`${text}  →  ${answer}`);
   const screen = canvas.addChild(
@@ -38,12 +43,12 @@ export async function showQuestion(canvas: Node, type: number, wanted: Wanted): 
     ),
   );
   const frame = screen.getComponent(LevelFrame)!;
-  const view = frame.content.addChild(prefab.instantiate()).getComponent(TopicViewBase)!;
+  const view = frame.content.addChild(node).getComponent(TopicViewBase)!;
   view.initUI();
   askTopic(view, topicOf(type, text, answer), { pictures: littlePictures });
   const keys = screen.addChild(build(keypad)).getComponent(KeyboardView)!;
   frame.keypad = keys;
-  keys.node.active = !questionType(type)?.restores;
+  keys.node.active = !questionType(type)?.restores && !node.getChildByName('Tray');
   keys.switchKeyboard(type);
   frame.talk.say(title?.name ?? '', title?.audio);
   frame.show(view);

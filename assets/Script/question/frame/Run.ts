@@ -2,7 +2,7 @@ import { assets, type Figure, type Node, type PlayOptions, type Tween, tween } f
 import { AudioSource } from '#engine/audio/index';
 
 /** Something under way that can be held and stopped. */
-interface Work {
+export interface Work {
   hold(still: boolean): void;
   stop(): void;
 }
@@ -90,6 +90,15 @@ export class Run {
     return this.isOpen ? value : new Promise<never>(() => {});
   }
 
+  /** Something that pauses and ends with the run. */
+  add(work: Work): void {
+    if (!this.isOpen) work.stop();
+    else {
+      this.works.add(work);
+      if (this.isPaused) work.hold(true);
+    }
+  }
+
   /** Everything stands still until each reason to pause is gone. */
   pause(reason = 'pause'): void {
     this.reasons.add(reason);
@@ -114,12 +123,7 @@ export class Run {
   }
 
   private own<T>(work: Work, done: Promise<T>): Promise<T> {
-    if (!this.isOpen) {
-      work.stop();
-      return new Promise<never>(() => {});
-    }
-    this.works.add(work);
-    if (this.isPaused) work.hold(true);
+    this.add(work);
     return this.until(done.finally(() => this.works.delete(work)));
   }
 }
