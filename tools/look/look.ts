@@ -14,8 +14,9 @@ const HELP = `npm run look -- NAME [--tap NODE] [--drag NODE=NODE] [--wait SECON
   NAME: a prefab's path ("Prefabs/Popup/Dialog"), a scene ("NewMainScene"), the number of a question type,
   or a subject in tools/look/subjects
   taps, drags, waits and texts happen in their order; every size is shown unless --size names one
-  A question type asks a question of the curriculum: [--level CHAPTER] [--nth 1 to 10], or [--topic TEXT --answer TEXT]`;
-const QUESTION = ['level', 'nth', 'topic', 'answer'];
+  A question type asks a question of the curriculum: [--level CHAPTER] [--nth 1 to 10], or [--topic TEXT --answer TEXT];
+  --guide yes shows how a child is guided at the first time`;
+const QUESTION = ['level', 'nth', 'topic', 'answer', 'guide'];
 
 interface Act {
   kind: 'tap' | 'drag' | 'wait' | 'text';

@@ -3,6 +3,8 @@ import { travels } from '#curriculum/travels';
 import { assets, build, type Node, ref } from '#engine';
 import { ResourceManager } from '#script/app/assets/ResourceManager';
 import { questionType, TopicWithPrefabMap } from '#script/data/questions/topicTypes';
+import { LocalDataManager } from '#script/data/storage/LocalDataManager';
+import { PLAYERPVEDATA } from '#script/data/storageKeys';
 import { askTopic } from '#script/question/frame/askTopic';
 import { KeyboardView } from '#script/question/frame/keypad/KeyboardView';
 import { LevelFrame } from '#script/question/frame/level/LevelFrame';
@@ -21,6 +23,8 @@ export interface Wanted {
   level?: string;
   /** Which question of the level, from 1; later ones are harder. */
   nth?: string;
+  /** Anything: as for a child who meets the type for the first time. */
+  guide?: string;
 }
 
 /** The screen of a question type. */
@@ -35,6 +39,7 @@ export async function loadView(type: number): Promise<Node> {
 export function showQuestion(canvas: Node, node: Node, type: number, wanted: Wanted): void {
   const { text, answer, title } = questionOf(type, wanted);
   console.info(`${text}  →  ${answer}`);
+  if (!wanted.guide) LocalDataManager.Instance.setObjectValue(PLAYERPVEDATA.TopicGuide, { [type]: 1 });
   const screen = canvas.addChild(
     build(
       <QuestionFrame topBar={ref('TopBar')}>
@@ -43,11 +48,11 @@ export function showQuestion(canvas: Node, node: Node, type: number, wanted: Wan
     ),
   );
   const frame = screen.getComponent(LevelFrame)!;
+  const keys = screen.addChild(build(keypad)).getComponent(KeyboardView)!;
+  frame.keypad = keys;
   const view = frame.content.addChild(node).getComponent(TopicViewBase)!;
   view.initUI();
   askTopic(view, topicOf(type, text, answer), { pictures: littlePictures });
-  const keys = screen.addChild(build(keypad)).getComponent(KeyboardView)!;
-  frame.keypad = keys;
   keys.node.active = !questionType(type)?.restores && !node.getChildByName('Tray');
   keys.switchKeyboard(type);
   frame.talk.say(title?.name ?? '', title?.audio);

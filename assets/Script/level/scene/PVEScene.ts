@@ -40,6 +40,8 @@ export class PVEScene extends BaseView {
     CommonTools.Instance.Log_playerLocation('PVEScene场景onLoad');
     this.travel = PVETopicDataManager.Instance.getCurTravel();
     const controller = this.PVEGameController_component;
+    const [first] = PVETopicDataManager.Instance.cachedTopicData ?? [];
+    if (first) controller.frame.updateTopicTheme(first.type);
     controller.keepResult = (record) => this.keepResult(record);
     controller.tellNoQuestions = () => this.tellNoQuestions();
     eventCenter.on(TumiCustomEvent.PVEGameEnd, this.gameEndCallBack, this);

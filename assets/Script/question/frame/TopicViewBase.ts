@@ -42,6 +42,9 @@ export class TopicViewBase extends Component {
   element_prefabs: Prefab[] = [];
   delegateFunc_skip: (() => void) | null = null;
 
+  /** The bean says the task above the question; scenes that tell it themselves switch it off. */
+  showsTask = true;
+
   /** In the order in which they are filled. */
   readonly answerNodeArr: Node[] = [];
   curAnswerNodeIndex = 0;
@@ -51,6 +54,7 @@ export class TopicViewBase extends Component {
   config: Topic | null = null;
 
   private question: Run | null = null;
+  private isMarkPlaced = false;
 
   /** Owns all that goes on in the present question. */
   get run(): Run {
@@ -125,6 +129,7 @@ export class TopicViewBase extends Component {
 
   clearContainer(): void {
     this.answerNodeArr.length = 0;
+    this.isMarkPlaced = false;
     this.curAnswerNodeIndex = 0;
     if (this.topicContainer?.isValid) this.topicContainer.destroyAllChildren();
   }
@@ -140,6 +145,7 @@ export class TopicViewBase extends Component {
     const { originalNumber_prefab, originalSymbol_prefab, playerNumber_prefab, playerSymbol_prefab } = this;
     const cells = { originalNumber_prefab, originalSymbol_prefab, playerNumber_prefab, playerSymbol_prefab };
     this.answerNodeArr.push(...layRow({ ...cells, ...data }, this.topicType));
+    this.isMarkPlaced ||= !!data.topicJudge_sp;
   }
 
   /** Puts the numbers of a split or a merge into its circles; with a prefab for the blank, it is the answer. */
@@ -235,7 +241,18 @@ export class TopicViewBase extends Component {
     const mark = this.topicJudge_sp;
     if (!mark) return;
     mark.node.active = true;
+    this.adjustJudgeAni();
     mark.play(isCorrect ? 'right' : 'wrong', { loop: false });
+  }
+
+  /** Puts the verdict mark beside the last answer, unless a row has placed it at its end. */
+  adjustJudgeAni(): void {
+    const mark = this.topicJudge_sp?.node;
+    const answer = this.answerNodeArr.at(-1);
+    if (!mark?.parent || !answer?.isValid || this.isMarkPlaced) return;
+    const { x, y } = answer.worldPosition;
+    const place = mark.parent.toLocal(x, y);
+    mark.setPosition(place.x + 100, place.y);
   }
 
   onTapSkip(callback?: () => void): void {

@@ -1,5 +1,6 @@
 import { Align, Button, type Children, Figure, handler, Label, type NodeProps, ref } from '#engine';
 import { LevelFrame } from '#script/question/frame/level/LevelFrame';
+import { PropertyTarget, TargetKey } from '#script/question/frame/level/PropertyTarget';
 import { Talk } from '#script/question/frame/level/Talk';
 import { TopicViewBase } from '#script/question/frame/TopicViewBase';
 import { INK, numberBlank, numberCell, SkipButton, signBlank, signCell, VerdictMark } from './cells.tsx';
@@ -9,10 +10,12 @@ function Land() {
   return (
     <>
       <sprite name="Sky" picture="Texture/backdrop/sky" type="simple">
+        <PropertyTarget targetKey={TargetKey.PVESceneBG} />
         <Align left={0} right={0} top={0} bottom={0} />
       </sprite>
       <node name="Land" width={768} height={300}>
         <Align bottom={416} />
+        <PropertyTarget targetKey={TargetKey.PVESceneBottomNode} />
         <sprite picture="Texture/scenery/hills-far" y={60} />
         <sprite picture="Texture/scenery/hills-near" y={-30} />
         <sprite

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
-import { director } from '#engine';
+import { director, Sprite } from '#engine';
 import { Question, Tray } from '../../../../resources/Prefabs/pieces/frame.tsx';
+import { TOPICTYPE } from '../../../data/questions/topicTypes.ts';
 import { ask } from '../../testing/ask.tsx';
 import { TopicViewBase } from '../TopicViewBase.ts';
 
@@ -45,4 +46,23 @@ test('a question that grows, and a window that changes, are fitted again', async
   const { y, height } = frame.sheet.boxInWorld;
   expect([y >= 456, y + height <= 1024 - 226]).toEqual([true, true]);
   director.resize(768, 1663);
+});
+
+test('a scene brings its own land and sky, and may tell the task itself', async () => {
+  const { frame, view, next, stage } = ask(question(600, 200), TOPICTYPE.Topic97, '', '');
+  frame.talk.say('1');
+  const looks = () => [
+    frame.sheet.active,
+    frame.talk.node.active,
+    frame.node.getChildByName('Sky')!.getComponent(Sprite)!.spriteFrame?.name,
+    frame.land.boxInWorld.y > -1000,
+  ];
+  frame.updateTopicTheme(TOPICTYPE.Topic97);
+  await stage.advance(0.1);
+  expect(looks()).toEqual([false, true, 'Texture/backdrop/sky-dusk', true]);
+  view.showsTask = false;
+  next('', '');
+  frame.updateTopicTheme(TOPICTYPE.Topic99);
+  await stage.advance(0.1);
+  expect(looks()).toEqual([false, false, 'Texture/backdrop/sky', false]);
 });

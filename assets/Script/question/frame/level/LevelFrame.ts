@@ -2,6 +2,7 @@ import { Align, Component, type Node, tween } from '#engine';
 import { questionType } from '../../../data/questions/topicTypes.ts';
 import type { TopicViewBase } from '../TopicViewBase.ts';
 import { fitQuestion, topPlaces } from './fitQuestion.ts';
+import { PropertyTarget } from './PropertyTarget.ts';
 import type { Talk } from './Talk.ts';
 
 /** What the child answers with, along the screen's lower edge. */
@@ -33,7 +34,13 @@ export class LevelFrame extends Component {
     this.view?.node.targetOff(this);
     this.view = view;
     view.node.on('size-changed', this.fit, this);
+    this.talk.silent = !view.showsTask;
     this.place(isFirst ? 0 : 0.25);
+  }
+
+  /** The look that goes with a type's scene; what has none leaves it as it is. */
+  updateTopicTheme(type: number): void {
+    for (const part of this.node.getComponentsInChildren(PropertyTarget)) part.updateTopicTheme(type);
   }
 
   /** Nothing is asked: the land lies open. */

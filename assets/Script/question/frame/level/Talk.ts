@@ -22,17 +22,24 @@ export class Talk extends Component {
   private audio = '';
   private voice: AudioSource | null = null;
   private isLow = false;
+  private isSilent = false;
 
   say(text: string, audio = ''): void {
     this.words = text;
     this.audio = audio;
-    if (!this.node.active) {
+    if (!this.node.active && !this.isSilent) {
       this.node.active = true;
       this.node.scale = 0.6;
       tween(this.node).to(0.3, { scale: 1 }, 'backOut').start();
     }
     this.speaker.active = audio !== '';
     this.write();
+  }
+
+  /** Scenes may tell their task themselves. */
+  set silent(value: boolean) {
+    this.isSilent = value;
+    this.node.active = !value && this.words !== '';
   }
 
   /** Begins anew at each call. Other sounds don't cut the bean off. */

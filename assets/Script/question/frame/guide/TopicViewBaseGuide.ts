@@ -1,0 +1,108 @@
+import type { Tween } from '#engine';
+import { eventCenter } from '../../../app/events/eventCenter.ts';
+import { AudioController } from '../../../app/sound/AudioController.ts';
+import { EventQuestion } from '../../../data/AllEventEnum.ts';
+import { services } from '../../../data/services.ts';
+import { Drag, type DragOptions } from '../drag/Drag.ts';
+import { isInPve, isInWrongPractice, isInWrongPreview } from '../situation.ts';
+import { GuidedView, UseScene } from './GuidedView.ts';
+
+export { UseScene } from './GuidedView.ts';
+
+/** Seconds without a touch after which the question is told again. */
+const PATIENCE = 10;
+
+/** Base of the screens that are answered by tapping and dragging, and of most that count pictures. */
+export class TopicViewBaseGuide extends GuidedView {
+  /** Address of the spoken title once it was looked up. */
+  audioURL = '';
+
+  private isLocked = false;
+  private reminder: Tween<object> | null = null;
+  private drags: Drag[] = [];
+
+  /** Views take no input while it is set. What the child holds then goes home. */
+  get locked(): boolean {
+    return this.isLocked;
+  }
+
+  set locked(value: boolean) {
+    this.isLocked = value;
+    for (const drag of this.drags) drag.locked = value;
+  }
+
+  override updateTopicUI(): void {
+    super.updateTopicUI();
+    this.drags = [];
+    if (this.useScene === UseScene.Preview) {
+      this.locked = true;
+      return;
+    }
+    this.remindLater();
+    eventCenter.off(EventQuestion.KeyboardClick, this.onUserOparate, this);
+    eventCenter.on(EventQuestion.KeyboardClick, this.onUserOparate, this);
+  }
+
+  /** The child did something: it needs no reminder for now, and the voice that tells the task stops. */
+  onUserOparate(): void {
+    this.remindLater();
+    AudioController.Instance.stopEffect();
+  }
+
+  onRemind(): void {
+    if (isInWrongPreview()) this.reminder?.stop();
+    else this.onNoAction();
+  }
+
+  /** Nothing has happened for a while: tells the task again. Views also shake what is to be touched. */
+  onNoAction(): void {
+    if (isInWrongPreview()) return;
+    this.audioURL ||= services.PVETopicDataManager?.getTitleData(this.config?.titleId ?? -1)?.audio ?? '';
+    if (this.audioURL) void AudioController.Instance.playUrlEffect2(this.audioURL).catch(() => {});
+  }
+
+  /** What the child answered, for the wrong-question book, where there is neither a box nor a blank to read. */
+  getUserAnswer(): string[] {
+    return [];
+  }
+
+  /** Shows an answer of another time. */
+  restoreUserAnswer(_answers: string[]): void {}
+
+  isInPve(): boolean {
+    return isInPve();
+  }
+
+  isInWrongPractice(): boolean {
+    return isInWrongPractice();
+  }
+
+  isInWrongPreview(): boolean {
+    return isInWrongPreview();
+  }
+
+  /** Cards that can be dragged while the view isn't locked. */
+  protected makeDrag(options: DragOptions): Drag {
+    const onPick = (thing: Parameters<NonNullable<DragOptions['onPick']>>[0]) => {
+      this.onUserOparate();
+      options.onPick?.(thing);
+    };
+    const drag = new Drag(this.run, { ...options, onPick });
+    drag.locked = this.isLocked;
+    this.drags.push(drag);
+    return drag;
+  }
+
+  protected override needsNoGuide(): boolean {
+    return isInWrongPractice();
+  }
+
+  protected override onDisable(): void {
+    this.reminder?.stop();
+  }
+
+  private remindLater(): void {
+    this.reminder?.stop();
+    this.reminder = this.run.every(PATIENCE, () => this.onRemind());
+  }
+}

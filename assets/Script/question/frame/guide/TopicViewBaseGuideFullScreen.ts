@@ -1,0 +1,64 @@
+import { director, Label, type Prefab, tween } from '#engine';
+import { SceneManager } from '../../../app/scenes/SceneManager.ts';
+import { controllerIn } from '../controller.ts';
+import { isInPve } from '../situation.ts';
+import { TopicTargetPopup } from './TopicTargetPopup.ts';
+import { TopicViewBaseGuide } from './TopicViewBaseGuide.ts';
+
+const INTRO = 'Prefabs/TopicViews/TopicTargetPopup';
+
+/** Base of the scenes that fill the screen and are asked one question after another. */
+export class TopicViewBaseGuideFullScreen extends TopicViewBaseGuide {
+  protected override onLoad(): void {
+    super.onLoad();
+    if (!isInPve()) return;
+    this.node.worldPosition = { x: director.width / 2, y: director.height / 2 };
+    this.node.worldScale = { x: 1, y: 1 };
+  }
+
+  /** Scenes tell their task themselves. */
+  override onNoAction(): void {}
+
+  override initAnim(callback?: () => void): void {
+    void this.run.wait(0.3).then(callback);
+  }
+
+  override destroyAnim(callback?: () => void): void {
+    this.run.end();
+    this.node.destroy();
+    callback?.();
+  }
+
+  /** The last of a level: there is time to celebrate. */
+  judgeIsLastTopic(): boolean {
+    return controllerIn('PVEGameController')?.isLastTopic() ?? false;
+  }
+
+  /** In the wrong-question book's practice this scene stays for the next question. */
+  isSameTopicTypeAsNextTopicWrongQuestion(): boolean {
+    return controllerIn('WrongQuestionSetController')?.isSameTopicTypeAsNext() ?? false;
+  }
+
+  /** The scene as it stands behind the intro. */
+  initialTopicViewUI(): void {}
+
+  /** The bean comes in, tells the level's goal and leaves. Rejects where the intro can't be loaded. */
+  async playTargetAnimation(targetName: string, _isFirstInit = false): Promise<void> {
+    this.initialTopicViewUI();
+    const prefab = await SceneManager.Instance.resLoader.load<Prefab>(INTRO);
+    if (!prefab) throw new Error(`no prefab at "${INTRO}"`);
+    const node = prefab.instantiate();
+    const label = node.getChildByName('Label')?.getComponent(Label);
+    if (label) label.text = targetName;
+    node.opacity = 0;
+    node.x = -director.width;
+    director.canvas?.addChild(node);
+    await new Promise<void>((resolve) => {
+      tween(node)
+        .to(0.5, { x: 0 }, 'backOut')
+        .call(() => node.getComponent(TopicTargetPopup)?.comeIn(resolve))
+        .start();
+      tween(node).to(0.5, { opacity: 255 }).start();
+    });
+  }
+}

@@ -1,0 +1,133 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { assets, type Node } from '#engine';
+import { storage } from '#engine/storage';
+import { defineResources } from '../../../../resources/index.ts';
+import { Question } from '../../../../resources/Prefabs/pieces/frame.tsx';
+import { eventCenter } from '../../../app/events/eventCenter.ts';
+import { PopupManager } from '../../../app/popups/PopupManager.ts';
+import { AudioController } from '../../../app/sound/AudioController.ts';
+import { EventQuestion } from '../../../data/AllEventEnum.ts';
+import { services } from '../../../data/services.ts';
+import { LocalDataManager } from '../../../data/storage/LocalDataManager.ts';
+import { ask } from '../../testing/ask.tsx';
+import { TopicViewBaseGuide } from './TopicViewBaseGuide.ts';
+import { TopicViewBaseGuideGrade1 } from './TopicViewBaseGuideGrade1.ts';
+
+class Picture extends TopicViewBaseGuide {
+  noActions = 0;
+  override onNoAction() {
+    super.onNoAction();
+    this.noActions++;
+  }
+}
+class Sum extends TopicViewBaseGuideGrade1 {}
+
+const TYPE = 76;
+const prefab = (view: typeof Picture | typeof Sum) => {
+  const View = view as typeof Picture;
+  return (
+    <Question name="View" height={300}>
+      <View />
+      <node name="A" width={100} height={50} scale={0.5} x={-200} />
+      <node name="B" width={100} height={50} x={200} />
+    </Question>
+  );
+};
+
+let popups: string[];
+const guided = () => LocalDataManager.Instance.getObjectValue('TopicGuide');
+
+beforeEach(async () => {
+  storage.clear();
+  popups = [];
+  vi.restoreAllMocks();
+  vi.spyOn(PopupManager.Instance, 'isPopupHas').mockImplementation((name) => popups.includes(name));
+  defineResources();
+  await assets.load('Prefabs/TopicViews/TopicGuide');
+});
+
+function start<T extends Picture | Sum>(view: new () => T) {
+  const asked = ask<T>(prefab(view as unknown as typeof Picture), TYPE, '1', '1');
+  const steps = ['A', 'B'].map((name) => asked.view.node.getChildByName(name)!);
+  asked.view.guideSteps.push(...steps);
+  return { ...asked, steps };
+}
+
+const pointsAt = (view: Picture | Sum, target: Node) => {
+  const guide = view.topicGuide;
+  if (!guide?.node.active) return false;
+  const [hole, box] = [guide.mask.boxInWorld, target.boxInWorld];
+  return (['x', 'y', 'width', 'height'] as const).every((side) => Math.abs(hole[side] - box[side]) < 0.01);
+};
+
+test("a finger goes through the steps once in a child's life", async () => {
+  const { view, stage, steps } = start(Picture);
+  void view.showGuide();
+  await stage.advance(0.1);
+  expect(pointsAt(view, steps[0]!)).toBe(true);
+  view.hideGuide();
+  expect(view.topicGuide!.node.active).toBe(false);
+  void view.showGuide();
+  await stage.advance(0.1);
+  expect(pointsAt(view, steps[1]!)).toBe(true);
+  expect(guided()).toBe(undefined);
+  view.hideGuide();
+  expect([guided(), view.guided, view.topicGuide]).toEqual([{ [TYPE]: 1 }, true, null]);
+
+  const later = start(Picture);
+  void later.view.showGuide();
+  await later.stage.advance(0.1);
+  expect(later.view.topicGuide).toBe(null);
+});
+
+test('waits while a dialog is open, and goes with its question', async () => {
+  const hasDialog = vi.spyOn(PopupManager.Instance, 'hasDialog').mockReturnValue(true);
+  const { view, stage } = start(Picture);
+  void view.showGuide();
+  await stage.advance(0.3);
+  expect(view.topicGuide).toBe(null);
+  hasDialog.mockReturnValue(false);
+  await stage.advance(0.1);
+  const overlay = view.topicGuide!.node;
+  expect(overlay.active).toBe(true);
+  view.destroyAnim();
+  await stage.advance(0.05);
+  expect(overlay.isValid).toBe(false);
+});
+
+test.each([
+  [Picture, 'WrongQuestionPreviewPopup', false],
+  [Picture, 'WrongQuestionSetPractisePopup', false],
+  [Sum, 'WrongQuestionPreviewPopup', false],
+  [Sum, 'WrongQuestionSetPractisePopup', true],
+])('%o in %s', async (view, popup, shows) => {
+  popups.push(popup);
+  const asked = start<Picture | Sum>(view);
+  void asked.view.showGuide();
+  await asked.stage.advance(0.1);
+  expect(!!asked.view.topicGuide).toBe(shows);
+});
+
+test('every key is a step in the first grade', async () => {
+  const { view, stage } = start(Sum);
+  void view.showGuide();
+  await stage.advance(0.1);
+  eventCenter.emit('KEYBOARD_CLICK_EVENT', '数字', '1');
+  view.updateAnswerUI('1');
+  expect(guided()).toEqual({ [TYPE]: 1 });
+});
+
+test('tells the task again when the child has done nothing for ten seconds', async () => {
+  const { view, stage } = start(Picture);
+  const say = vi.spyOn(AudioController.Instance, 'playUrlEffect2').mockResolvedValue();
+  const title = { titleId: 7, name: '', audio: 'speech:1', target: '', targetAudio: '' };
+  services.PVETopicDataManager = { getTitleData: () => title } as never;
+  await stage.advance(8);
+  eventCenter.emit(EventQuestion.KeyboardClick, '数字', '1');
+  await stage.advance(9.9);
+  expect(view.noActions).toBe(0);
+  await stage.advance(0.2);
+  expect([view.noActions, say.mock.calls]).toEqual([1, [['speech:1']]]);
+  await stage.advance(10);
+  expect(view.noActions).toBe(2);
+});
