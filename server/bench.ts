@@ -1,16 +1,14 @@
-import { type ChildProcess, fork, spawn } from 'node:child_process';
-import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { fileURLToPath, pathToFileURL } from 'node:url';
-import { bundleServer, serverArguments } from './bundle.ts';
-import { LEVELS_PLAYED, type Load, type Loaded, practice, REPORT, TOKEN } from './testing/load.ts';
+import { pathToFileURL } from 'node:url';
+import { bundleServer } from './bundle.ts';
 import { ended, startPostgres } from './testing/postgres.ts';
+import { loadFromProcess, megabytes, prepareChild, startProcess } from './testing/processes.ts';
 
 const CHILDREN = 50;
 const SECONDS = 10;
 const LOADERS = 3;
-const TEST_CODE = '246802';
 
 /** Measures the backend on both databases and says whether it is as fast and small as it must be. */
 export async function benchServer(): Promise<boolean> {
@@ -65,60 +63,11 @@ async function measure(databases: string[]) {
       errors: loaded.reduce((sum, one) => sum + one.errors, 0),
       slow: times[Math.floor(times.length * 0.99)]!,
       rate: times.length / SECONDS,
-      megabytes: Math.max(...servers.map((server) => peakMegabytes(server.process))),
+      megabytes: Math.max(...servers.map((server) => megabytes(server.process, 'VmHWM'))),
     };
   } finally {
     await Promise.all(servers.map((server) => ended(server.process, 'SIGTERM')));
   }
-}
-
-async function startProcess(database: string) {
-  const child = spawn(process.execPath, serverArguments, {
-    env: {
-      ...process.env,
-      PORT: '0',
-      DATABASE_URL: database,
-      TEST_VERIFY_CODE: TEST_CODE,
-      HOST: '127.0.0.1',
-    },
-    stdio: ['ignore', 'pipe', 'inherit'],
-  });
-  const url = await new Promise<string>((resolve, reject) => {
-    child.stdout.on('data', (text) => resolve(String(text).match(/http:\S+/)![0]));
-    child.once('exit', () => reject(new Error('The server did not start')));
-  });
-  return { process: child, url };
-}
-
-/** A child who has played for some weeks. */
-async function prepareChild(url: string, number: number) {
-  const login = { mobile: String(13_000_000_000 + number), verifyCode: TEST_CODE };
-  const reply = await fetch(`${url}/api/user-center/mobile/verifyCodeLogin`, {
-    method: 'POST',
-    body: JSON.stringify(login),
-  });
-  const token: string = (await reply.json()).data.userLoginSummaryInfo.authInfo.authToken;
-  for (let travelId = 1; travelId <= LEVELS_PLAYED; travelId++)
-    await fetch(url + REPORT, { method: 'POST', headers: { [TOKEN]: token }, body: practice(travelId) });
-  return token;
-}
-
-/** The largest memory that the process ever had. */
-function peakMegabytes({ pid }: ChildProcess) {
-  const status = readFileSync(`/proc/${pid}/status`, 'utf8');
-  return (Number(status.match(/VmHWM:\s+(\d+)/)![1]) * 1024) / 1_000_000;
-}
-
-/** Load comes from processes of its own, so that making it doesn't slow its measuring. */
-function loadFromProcess(load: Load): Promise<Loaded> {
-  return new Promise((resolve, reject) => {
-    const loader = fork(fileURLToPath(new URL('testing/load.ts', import.meta.url)), {
-      execArgv: ['--import', 'tsx'],
-    });
-    loader.once('message', (loaded) => resolve(loaded as Loaded));
-    loader.once('exit', () => reject(new Error('A loader ended early')));
-    loader.send(load);
-  });
 }
 
 if (process.argv[1] && import.meta.url === pathToFileURL(process.argv[1]).href) {

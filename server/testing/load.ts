@@ -1,9 +1,10 @@
 import { randomUUID } from 'node:crypto';
 import { once } from 'node:events';
 import { connect, type Socket } from 'node:net';
+import { setTimeout } from 'node:timers/promises';
 
 export const TOKEN = 'CX-UserAgent-appUserAuthToken';
-export const REPORT = '/api/varko/user/v3/reportPracticeData';
+const REPORT = '/api/varko/user/v3/reportPracticeData';
 const HOME_DATA = '/api/varko/user/v3/getPveData';
 export const LEVELS_PLAYED = 40;
 
@@ -11,6 +12,8 @@ export interface Load {
   urls: string[];
   tokens: string[];
   seconds: number;
+  /** Mean seconds between a child's calls; none without it. */
+  pause?: number;
 }
 
 export interface Loaded {
@@ -18,7 +21,7 @@ export interface Loaded {
   errors: number;
 }
 
-export const practice = (travelId: number) =>
+const practice = (travelId: number) =>
   JSON.stringify({
     gradeType: 2,
     grade: 1,
@@ -30,14 +33,15 @@ export const practice = (travelId: number) =>
     timeCost: 42.5,
   });
 
-/** Each child reports a level and reads its home data in turn, without a pause. */
-async function load({ urls, tokens, seconds }: Load): Promise<Loaded> {
+/** Each child reports a level and reads its home data in turn. */
+async function load({ urls, tokens, seconds, pause = 0 }: Load): Promise<Loaded> {
   const until = performance.now() + seconds * 1000;
   const times: number[] = [];
   let errors = 0;
   const play = async (token: string, number: number) => {
     const device = await Device.open(urls[number % urls.length]!, token);
     for (let turn = 0; performance.now() < until; turn++) {
+      if (pause > 0) await setTimeout(Math.random() * pause * 2000);
       const start = performance.now();
       const good =
         turn % 2 === 0

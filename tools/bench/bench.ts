@@ -8,6 +8,7 @@ const SCRIPTS: Record<string, string> = {
   login: 'tools/bench/login.ts',
   curriculum: 'tools/bench/curriculum.ts',
   server: 'server/bench.ts',
+  crowd: 'tools/bench/crowd.ts',
 };
 
 const wanted = process.argv.slice(2);
