@@ -1,11 +1,19 @@
+import { readFileSync } from 'node:fs';
+import type { Plugin } from 'vite';
 import { defineConfig } from 'vitest/config';
 import { compressedTwins } from './tools/compress.ts';
 import { fonts } from './tools/fonts/vite-plugin.ts';
 import { pictures } from './tools/pictures/vite-plugin.ts';
 
+/** The bean stands in the page itself: a file of its own would come after the program. */
+const bean: Plugin = {
+  name: 'bean',
+  transformIndexHtml: (html) => html.replace('<!-- bean -->', readFileSync('public/icon.svg', 'utf8')),
+};
+
 export default defineConfig({
   base: './',
-  plugins: [fonts(), pictures(), compressedTwins()],
+  plugins: [fonts(), pictures(), compressedTwins(), bean],
   server: {
     fs: {
       // Takes the place of Vite's own list. The children's data lie in ".data".

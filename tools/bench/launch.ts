@@ -1,6 +1,7 @@
 import { join } from 'node:path';
 import type { Browser, Page } from 'playwright-core';
 import { build } from 'vite';
+import { LAUNCH_BYTES } from '../../assets/Script/app/start/launchedPart.ts';
 import { startServer } from '../../server/main.ts';
 import { openBrowser } from '../browser.ts';
 import { median, tell } from './tell.ts';
@@ -93,5 +94,18 @@ const { drawnAt } = await firstFrame(browser, `${server.url}/index.html`, 'drawE
 });
 const seconds = drawnAt / 1000;
 tell('the same at 400 kbit/s', `${seconds.toFixed(1)} s`, 'at most 8 s', seconds <= 8);
+
+const page = await browser.newPage();
+await page.goto(server.url);
+const launched = await page.waitForFunction(`
+  globalThis.tumi?.node.parent.children.some(({ name }) => name === 'LoginScene') &&
+  performance.getEntriesByType('resource').reduce((sum, file) => sum + file.encodedBodySize, 0)`);
+const share = Number(await launched.jsonValue()) / LAUNCH_BYTES;
+tell(
+  'bytes until the login scene',
+  `${(share * 100).toFixed(0)} % of what the loading bar expects`,
+  'between 80 and 120 %',
+  Math.abs(share - 1) <= 0.2,
+);
 await browser.close();
 await server.close();

@@ -21,6 +21,8 @@ export class LoadingView extends PopupBaseView {
   private readonly timeInterval = 0.66;
   /** Where the bar is heading. */
   private _percent = 0;
+  /** What another overlay had filled of the bar. */
+  private filled = 0;
 
   // No buttons and no pop-in: an overlay is there at once.
   protected override onLoad(): void {
@@ -50,8 +52,15 @@ export class LoadingView extends PopupBaseView {
   }
 
   setPercent(percent: number): void {
-    this._percent = Math.max(LEAST, Math.min(1, percent));
+    this._percent = this.filled + (1 - this.filled) * Math.max(LEAST, Math.min(1, percent));
     if (this.labelPercent) this.labelPercent.text = `${(this._percent * 100).toFixed(1)}%`;
+  }
+
+  /** All further progress fills what another overlay has left of the bar. */
+  goOnFrom(part: number): void {
+    this.filled = part;
+    this.setPercent(0);
+    if (this.progress) this.progress.progress = part;
   }
 
   reset(): void {

@@ -27,6 +27,7 @@ import { AudioClips } from '../sound/AudioClips.ts';
 import { AudioController } from '../sound/AudioController.ts';
 import { App } from './App.ts';
 import { DebugScript } from './DebugScript.ts';
+import { launchedPart } from './launchedPart.ts';
 import { offerUpdate } from './offerUpdate.ts';
 
 const { Share } = EnumLocalDataScope;
@@ -52,12 +53,14 @@ export class AppStart extends Component {
     director.events.on('before-scene-launch', (name: string) =>
       SceneManager.Instance.onSceneChange({ name }),
     );
+    this.loadingView.setTips('资源加载中');
     globalThis.document?.getElementById('loading')?.remove();
   }
 
   @hookCheckPoint
   protected override async start(): Promise<void> {
     void AudioController.Instance.playBackgroundMusic(AudioClips.Instance.map_bgm, true, 0.8);
+    this.schedule(this.showProgress, 0.2);
     await persistently(() => this.parts.load());
     this.initGlobalManager();
     this.increaseAppStartCount();
@@ -135,7 +138,13 @@ export class AppStart extends Component {
     const patch = await orKeywordLog(asked, 'getHotUpdateInfo', null);
     eventCenter.emit(EnumEventType.LOADING_EVENT, { text: '资源加载中' });
     if (!patch || !(Number.parseInt(String(patch.version), 10) > Const.PATCHING_VERSION)) return false;
+    // The patch has the bar to itself.
+    this.unschedule(this.showProgress);
     return this.hotUpdateComps.setVersionAndCdn(patch.cdn, patch.version);
+  }
+
+  private showProgress(): void {
+    eventCenter.emit(EnumEventType.LOADING_EVENT, { percent: launchedPart() });
   }
 
   /** Never fails: the first failure ends the wait, and the others go on in the background. */

@@ -5,6 +5,7 @@ import type { LoadingView } from '../../app/popups/LoadingView.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { ToastManager } from '../../app/popups/ToastManager.ts';
 import { SceneManager } from '../../app/scenes/SceneManager.ts';
+import { launchedPart } from '../../app/start/launchedPart.ts';
 import { LabelVerCompos } from '../../app/widgets/LabelVerCompos.ts';
 import { TumiCustomEvent } from '../../data/AllEventEnum.ts';
 import { PopupResPath, SceneName } from '../../data/paths.ts';
@@ -33,7 +34,10 @@ export class LoginScene extends Component {
   protected override onLoad(): void {
     this.loadingView.setTips('资源加载中');
     const scenes = SceneManager.Instance;
-    if (scenes.loadingViewAniTime > 0) this.loadingView.setSpineTime(scenes.loadingViewAniTime);
+    if (scenes.loadingViewAniTime > 0) {
+      this.loadingView.setSpineTime(scenes.loadingViewAniTime);
+      this.loadingView.goOnFrom(launchedPart());
+    }
     scenes.loadingViewAniTime = -1;
   }
 
