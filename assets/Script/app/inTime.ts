@@ -1,10 +1,28 @@
-/** Nobody waits longer for the host: the game starts with what it has. */
-const PATIENCE = 8000;
+import { director } from '#engine/core/director';
+import { frame } from '#engine/core/frame';
+import { after } from '#engine/core/wait';
+import { SceneName } from '../data/paths.ts';
 
-/** The answer, or a rejection when none comes in time. */
-export function inTime<T>(answer: Promise<T>): Promise<T> {
-  return new Promise((resolve, reject) => {
-    const timer = setTimeout(() => reject(new Error(`no answer after ${PATIENCE / 1000} s`)), PATIENCE);
-    answer.then(resolve, reject).finally(() => clearTimeout(timer));
+/** Seconds that a child waits for all that the game can start without. */
+const PATIENCE = 8;
+
+let left = PATIENCE;
+// The login goes on with what the launch has left over.
+director.events.on('scene-launched', (name: string) => {
+  if (name !== SceneName.LoginScene) left = PATIENCE;
+});
+
+/** The answer, or a rejection when it doesn't come in time. One wait after another shares the same patience. */
+export async function inTime<T>(answer: Promise<T>): Promise<T> {
+  const start = frame.time;
+  let stop = () => {};
+  const tooLate = new Promise<never>((_, reject) => {
+    stop = after(left, () => reject(new Error(`no answer in ${left} s`)));
   });
+  try {
+    return await Promise.race([answer, tooLate]);
+  } finally {
+    stop();
+    left = Math.max(0, left - (frame.time - start));
+  }
 }

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { assets, definePrefabs, director, Node, ref } from '#engine';
+import { definePrefabs, director, Node, ref } from '#engine';
 import { storage } from '#engine/storage';
 import { Stage } from '#engine/testing/stage';
 import { usePlatform } from '../../data/platform.ts';
@@ -8,17 +8,15 @@ import { EngineBridge } from '../../net/host/EngineBridge.ts';
 import { HotUpdate } from '../../net/patch/HotUpdate.ts';
 import { startHostStub } from '../../net/testing/hostStub.ts';
 import { eventCenter } from '../events/eventCenter.ts';
+import { keepFailureNews } from '../popups/failureNews.ts';
 import { LoadingView } from '../popups/LoadingView.ts';
 import { ToastManager } from '../popups/ToastManager.ts';
 import { App } from './App.ts';
 import { AppStart } from './AppStart.ts';
 
-definePrefabs(
-  { './Prefabs/Popup/Dialog.tsx': () => import('../../../resources/Prefabs/Popup/Dialog.tsx') },
-  './',
-);
+definePrefabs(import.meta.glob('/assets/resources/Prefabs/**/*.tsx'), '/assets/resources/');
 // The frames of a test don't wait for code that is still being loaded.
-await assets.load('Prefabs/Popup/Dialog', 'prefab');
+await keepFailureNews();
 const loginScene = vi.fn(async () => ({ build: () => [new Node('Canvas')], needs: [] }));
 director.defineScene('LoginScene', loginScene);
 
@@ -128,7 +126,6 @@ test('after a restart by the game itself nobody waits for the host to get ready'
 });
 
 test('neither a host that says nothing but that it is ready nor code that comes late is an obstacle', async () => {
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   const quiet = vi.spyOn(console, 'error').mockImplementation(() => {});
   director.defineScene('LoginScene', loginScene.mockRejectedValueOnce(new Error('offline')));
   try {
@@ -137,13 +134,9 @@ test('neither a host that says nothing but that it is ready nor code that comes 
       Object.keys(rest).map((method) => [method, () => new Promise(() => {})]),
     );
     start({ ...silent, 'calculate.CalculateGameHandler/gameEngineInitialized': ready! });
-    for (let i = 0; i < 8; i++) {
-      await stage.advance(0.5);
-      vi.advanceTimersByTime(10_000);
-    }
-    expect(director.sceneName).toBe('LoginScene');
+    await stage.advance(8.5);
+    await vi.waitFor(() => stage.until(() => director.sceneName === 'LoginScene', 0.2), 3000);
   } finally {
-    vi.useRealTimers();
     quiet.mockRestore();
   }
 });

@@ -21,6 +21,7 @@ import { inTime } from '../inTime.ts';
 import { hookCheckPoint } from '../log/PathTracing.ts';
 import { LOG_TAG, QZLog } from '../log/QZLog.ts';
 import { persistently } from '../persistently.ts';
+import { keepFailureNews } from '../popups/failureNews.ts';
 import type { LoadingView } from '../popups/LoadingView.ts';
 import { SceneManager } from '../scenes/SceneManager.ts';
 import { AudioClips } from '../sound/AudioClips.ts';
@@ -80,6 +81,7 @@ export class AppStart extends Component {
       Share,
     );
     await this.getConfigAllData();
+    await persistently(keepFailureNews);
     await persistently(() => director.preloadScene(SceneName.LoginScene));
     SceneManager.Instance.loadingViewAniTime = this.loadingView.getSpineTime();
     await director.loadScene(SceneName.LoginScene);

@@ -1,4 +1,5 @@
 import { eventCenter } from '../../app/events/eventCenter.ts';
+import { inTime } from '../../app/inTime.ts';
 import { LOG_TAG, QZLog } from '../../app/log/QZLog.ts';
 import { TumiCustomEvent } from '../../data/AllEventEnum.ts';
 import { ExportH5Modle, H5Modle, isH5 } from '../../data/platform.ts';
@@ -63,9 +64,11 @@ export async function loadHomeData(center: UserCenter): Promise<void> {
   const lasts = watchSession();
   const levels = load(center, 'levels');
   const others = Promise.all([
-    center.requestActivityConfig(),
+    // There is a home without these two.
+    ...[center.requestActivityConfig(), center.getUpdateTheAnnouncementConfigInfo()].map((extra) =>
+      inTime<unknown>(extra).catch(() => {}),
+    ),
     ...HOME_LOADS.map((name) => load(center, name)),
-    center.getUpdateTheAnnouncementConfigInfo(),
   ]);
   if (center.isUserLogin()) readPurse(center);
   await others;

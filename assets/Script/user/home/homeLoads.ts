@@ -1,3 +1,4 @@
+import { inTime } from '../../app/inTime.ts';
 import { LOG_TAG, QZLog } from '../../app/log/QZLog.ts';
 import { isH5 } from '../../data/platform.ts';
 import { services } from '../../data/services.ts';
@@ -69,7 +70,7 @@ const loads = {
   streak: { read: ({ userModel }) => loadStreak(userModel, 7), report: amongOthers },
   tasks: { read: readTasks, report: amongOthers },
   activities: { read: readActivities, report: amongOthers },
-  homePageAd: { read: readHomePageAd, report: amongOthers },
+  homePageAd: { read: (center) => inTime(readHomePageAd(center)), report: amongOthers },
   wrongQuestions: {
     read: async () => services.WrongQuestionSetDataManager?.getAndUpdateALlWrongQuestion(),
     report: amongOthers,
@@ -160,14 +161,15 @@ async function readBattles(center: UserCenter): Promise<void> {
 }
 
 async function readTasks(center: UserCenter): Promise<void> {
-  const take = async (tasks: Record<string, TaskRecord[]> | undefined) => {
+  const take = (tasks: Record<string, TaskRecord[]> | undefined) => {
     if (!tasks) return;
     center.userModel.userTaskData = tasks;
-    await center.activitiesRun;
-    services.ActivityManager?.bindUserTaskData(center.userModel.userTaskData);
+    void center.activitiesRun.then(() =>
+      services.ActivityManager?.bindUserTaskData(center.userModel.userTaskData),
+    );
   };
   if (center.isUserLogin()) await inSession(readTaskData(), take);
-  else await take(LocalDataManager.Instance.getObjectValue(PLAYERPVEDATA.UserTaskData));
+  else take(LocalDataManager.Instance.getObjectValue(PLAYERPVEDATA.UserTaskData));
 }
 
 async function readActivities(center: UserCenter): Promise<void> {

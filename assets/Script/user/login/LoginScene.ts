@@ -1,6 +1,7 @@
 import { Component, director, type Node } from '#engine';
 import { eventCenter } from '../../app/events/eventCenter.ts';
 import { hookCheckPoint } from '../../app/log/PathTracing.ts';
+import { persistently } from '../../app/persistently.ts';
 import type { LoadingView } from '../../app/popups/LoadingView.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { ToastManager } from '../../app/popups/ToastManager.ts';
@@ -162,23 +163,23 @@ export class LoginScene extends Component {
 
   /** Without the next scene there is no way on, so the child can only try again. */
   private async loadNextScene(): Promise<void> {
-    while (this.isValid) {
-      try {
-        await this.loadLocalRes();
-        return;
-      } catch {
-        await new Promise<void>((retry) => networkCapture(UNREACHABLE, retry, undefined, retry));
-      }
-    }
+    await persistently(async () => {
+      do {
+        const isLoaded = this.loadLocalRes().then(
+          () => true,
+          () => false,
+        );
+        if ((await isLoaded) || !this.isValid) return true;
+      } while (await this.wantsToTryAgain(false));
+      return false;
+    });
   }
 
-  private wantsToTryAgain(): Promise<boolean> {
+  /** False also when the question can't be asked. */
+  private wantsToTryAgain(canRefuse = true): Promise<boolean> {
     return new Promise((resolve) => {
-      networkCapture(
-        UNREACHABLE,
-        () => resolve(true),
-        () => resolve(false),
-      );
+      const refuse = () => resolve(false);
+      networkCapture(UNREACHABLE, () => resolve(true), canRefuse ? refuse : undefined, refuse);
     });
   }
 
