@@ -42,6 +42,7 @@ test('a start leaves a game that knows its device, has its settings and can log 
     'configcenter.GameServerConfigHandler/getConfigListWithKeysNew': () => ({
       AntiAddictionTime: limit,
     }),
+    'login.GameAccountHandler/getUserInfo': () => ({}),
     'net.GameNetworkingHandler/request': () => ({ code: 'SUCCESS', data: [travel] }),
   });
   // As an early version kept it.
