@@ -1,5 +1,6 @@
 import { mkdirSync } from 'node:fs';
-import type { Page } from 'playwright-core';
+import type { Browser, Page } from 'playwright-core';
+import sharp from 'sharp';
 import { openBrowser } from '../browser.ts';
 import { serveSources } from '../sources.ts';
 import type { LookPage } from './page.ts';
@@ -15,7 +16,8 @@ const HELP = `npm run look -- NAME [--tap NODE] [--drag NODE=NODE] [--wait SECON
   or a subject in tools/look/subjects
   taps, drags, waits and texts happen in their order; every size is shown unless --size names one
   A question type asks a question of the curriculum: [--level CHAPTER] [--nth 1 to 10], or [--topic TEXT --answer TEXT];
-  --guide yes shows how a child is guided at the first time`;
+  --guide yes shows how a child is guided at the first time
+  Several looks take little longer than one and come on one sheet as well: npm run look -- 29 + 30 --nth 10 + 41`;
 const QUESTION = ['level', 'nth', 'topic', 'answer', 'guide'];
 
 interface Act {
@@ -23,7 +25,14 @@ interface Act {
   value: string;
 }
 
-function readArguments(words: string[]) {
+interface Look {
+  name: string;
+  address: URLSearchParams;
+  acts: Act[];
+  sizes: (keyof typeof SIZES)[];
+}
+
+function readArguments(words: string[]): Look {
   const address = new URLSearchParams();
   const acts: Act[] = [];
   let name = '';
@@ -40,35 +49,79 @@ function readArguments(words: string[]) {
 }
 
 async function main(): Promise<void> {
-  const { name, address, acts, sizes } = readArguments(process.argv.slice(2));
-  if (!name) {
+  const words = process.argv.slice(2);
+  const looks = words
+    .join('\n')
+    .split('\n+\n')
+    .map((part) => readArguments(part.split('\n')));
+  if (!looks[0]?.name) {
     console.log(HELP);
     return;
   }
   const sources = await serveSources();
   const browser = await openBrowser();
   mkdirSync(FOLDER, { recursive: true });
-  for (const size of sizes) {
-    const [width, height] = SIZES[size];
-    const page = await browser.newPage({
-      viewport: { width: width / 2, height: Math.round(height / 2) },
-      deviceScaleFactor: 2,
-    });
-    page.on('console', (message) => {
-      if (message.type() === 'error' || message.type() === 'warning')
-        console.log(`${size}: ${message.text()}`);
-    });
-    page.on('pageerror', (error) => console.log(`${size}: ${error.stack}`));
-    await page.goto(`${sources.address}tools/look/index.html?${address}`);
-    await page.evaluate(() => stage.look);
-    await page.waitForTimeout(700);
-    for (const act of acts) await carryOut(page, act);
-    const file = `${FOLDER}/${name.replaceAll('/', '-')}-${size}.png`;
-    await page.screenshot({ path: file });
-    console.log(file);
+  const files: string[] = [];
+  for (const [index, look] of looks.entries()) {
+    const nth = looks.length > 1 ? `-${index + 1}` : '';
+    for (const size of look.sizes) {
+      const file = `${FOLDER}/${look.name.replaceAll('/', '-')}${nth}-${size}.png`;
+      await takePicture(browser, sources.address, look, size, file);
+      console.log(file);
+      files.push(file);
+    }
   }
   await browser.close();
   await sources.close();
+  if (looks.length > 1) console.log(await onOneSheet(files));
+}
+
+async function takePicture(
+  browser: Browser,
+  server: string,
+  { address, acts }: Look,
+  size: keyof typeof SIZES,
+  file: string,
+): Promise<void> {
+  const [width, height] = SIZES[size];
+  const page = await browser.newPage({
+    viewport: { width: width / 2, height: Math.round(height / 2) },
+    deviceScaleFactor: 2,
+  });
+  page.on('console', (message) => {
+    if (message.type() === 'error' || message.type() === 'warning') console.log(`${size}: ${message.text()}`);
+  });
+  page.on('pageerror', (error) => console.log(`${size}: ${error.stack}`));
+  await page.goto(`${server}tools/look/index.html?${address}`);
+  await page.evaluate(() => stage.look);
+  await page.waitForTimeout(700);
+  for (const act of acts) await carryOut(page, act);
+  await page.screenshot({ path: file });
+  await page.close();
+}
+
+/** All pictures side by side, half as large. */
+async function onOneSheet(files: string[]): Promise<string> {
+  const column = SIZES.phone[0] / 2 + 12;
+  const pictures = await Promise.all(
+    files.map(async (input, index) => ({
+      input: await sharp(input)
+        .resize({ width: column - 12 })
+        .toBuffer(),
+      left: (index % 6) * column,
+      top: Math.floor(index / 6) * (SIZES.phone[1] / 2 + 12),
+    })),
+  );
+  const file = `${FOLDER}/sheet.png`;
+  const background = '#7a7a7a';
+  const width = Math.min(files.length, 6) * column;
+  const height = Math.ceil(files.length / 6) * Math.ceil(SIZES.phone[1] / 2 + 12);
+  const sheet = sharp({ create: { width, height, channels: 3, background } });
+  await sheet
+    .composite(pictures.map((picture) => ({ ...picture, top: Math.round(picture.top) })))
+    .png()
+    .toFile(file);
+  return file;
 }
 
 async function carryOut(page: Page, act: Act): Promise<void> {
