@@ -1,10 +1,10 @@
-import { Meadow } from '../resources/Prefabs/pieces/meadow.tsx';
+import { Prefab } from '#engine';
+import { HomeTab } from '#script/home/HomeTab';
+import home from '../resources/Prefabs/Page/PageHomeNew.tsx';
 
-/** The main scene, as long as it has no tabs: the child has arrived. */
+/** The main scene, as long as it has no tabs: the road that the child climbs. */
 export default (
   <node name="Canvas">
-    <Meadow>
-      <figure source="Figures/mascot" animation="idle" y={20} scale={1.3} />
-    </Meadow>
+    <HomeTab page={new Prefab('Prefabs/Page/PageHomeNew', home)} />
   </node>
 );

@@ -6,6 +6,7 @@ const SCRIPTS: Record<string, string> = {
   headless: 'tools/bench/headless.ts',
   launch: 'tools/bench/launch.ts',
   login: 'tools/bench/login.ts',
+  map: 'tools/bench/map.ts',
   curriculum: 'tools/bench/curriculum.ts',
   server: 'server/bench.ts',
   crowd: 'tools/bench/crowd.ts',

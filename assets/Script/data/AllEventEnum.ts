@@ -27,6 +27,17 @@ export const TumiCustomEvent = {
   PageHomeShowGuide: 'PageHomeShowGuide',
 } as const;
 
+/** Of the home page; other screens move the map with them. */
+export const HomeEvent = {
+  /** The middle of the view shows another layer of the map. */
+  UpdateFocusLevel: 'UpdateFocusLevel',
+  JumpToLevel: 'JumpToLevel',
+  switchTab: 'switchTab',
+  /** The guide finger would point through what covers the map. */
+  HideHandGuide: 'HideHandGuide',
+  ShowHandGuide: 'ShowHandGuide',
+} as const;
+
 export const FireworkEvent = {
   FireCraftTopicCorrect: 'FireCraftTopicCorrect',
 } as const;

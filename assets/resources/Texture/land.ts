@@ -1,12 +1,13 @@
+import { bendOf, roadAt as road, STEP } from './road.ts';
+import { svg } from './shapes.ts';
+
 /** Shared strokes of the map's lands. The light comes from the upper left everywhere: shadows fall to the right. */
 
 /** A land is as wide as a tablet shows it; a phone shows its middle. It repeats after six levels, two bands of three. */
 export const WIDTH = 1068;
 export const MIDDLE = WIDTH / 2;
-export const STEP = 207.75;
 export const BAND = 3 * STEP;
 export const TILE = 2 * BAND;
-export const BENDS = [45, 80, 55, -45, -80, -55];
 
 export type Spot = readonly [x: number, y: number];
 
@@ -36,19 +37,13 @@ export function curve(spots: readonly Spot[], closed = false): string {
 
 /** Places of the levels on the drawing, whose y points down; also beyond both ends. */
 export function levelSpot(i: number): Spot {
-  return [MIDDLE + BENDS[((i % 6) + 6) % 6]!, TILE - (i + 0.5) * STEP];
+  return [MIDDLE + bendOf(i), TILE - (i + 0.5) * STEP];
 }
 
 /** The road's middle at a height counted in levels from the lower edge, and the degrees by which it leans to the right. */
 export function roadAt(level: number): { x: number; y: number; lean: number } {
-  const i = Math.floor(level - 0.5);
-  const t = level - 0.5 - i;
-  const [a, b, c, d] = [-1, 0, 1, 2].map((k) => levelSpot(i + k)[0]) as [number, number, number, number];
-  const [p, q] = [b + (c - a) / 6, c - (d - b) / 6];
-  const r = 1 - t;
-  const x = r ** 3 * b + 3 * r * r * t * p + 3 * r * t * t * q + t ** 3 * c;
-  const slope = 3 * r * r * (p - b) + 6 * r * t * (q - p) + 3 * t * t * (c - q);
-  return { x, y: TILE - level * STEP, lean: (Math.atan2(slope, STEP) * 180) / Math.PI };
+  const { x, slope } = road(level - 0.5);
+  return { x: MIDDLE + x, y: TILE - level * STEP, lean: (Math.atan2(slope, STEP) * 180) / Math.PI };
 }
 
 export const roadLine = curve(Array.from({ length: 14 }, (_, i) => levelSpot(i - 4)));
@@ -147,6 +142,10 @@ export function thing({ name, x, y, size, flip, turn = 0, sunk = 0, free }: Thin
   const place = `translate(${n(x)} ${n(y)})`;
   return `${flat(`<g transform="${place}">${shadow}</g>`)}<g transform="${place}">${body}</g>`;
 }
+
+/** Looks out of its cave: the opponent in a side battle. */
+export const creature = (name: string, size: number, shadow: string) =>
+  svg(180, 170, `<defs>${thingDefs(shadow)}</defs>${thing({ name, x: 84, y: 160, size })}`);
 
 /** What `thing` needs in the drawing's `defs`; the colour is that of the land's shadows. */
 export const thingDefs = (colour: string, opacity = 0.3) =>

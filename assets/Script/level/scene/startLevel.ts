@@ -1,3 +1,4 @@
+import { ResourceManager } from '../../app/assets/ResourceManager.ts';
 import { SceneManager } from '../../app/scenes/SceneManager.ts';
 import { ConstLevelPerLayer, LevelType } from '../../data/levels.ts';
 import { SceneName } from '../../data/paths.ts';
@@ -5,18 +6,15 @@ import type { Travel } from '../../data/Travel.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { PVETopicDataManager } from '../data/PVETopicDataManager.ts';
 
-/** The child enters a level: orders 1 and 2 of a travel are practice, 3 is the challenge. */
+/**
+ * The child enters a level: orders 1 and 2 of a travel are practice, 3 is the challenge. It stays where it is while
+ * another scene is on its way, or when no questions come.
+ */
 export async function startLevel(travel: Travel, order: number): Promise<void> {
-  const progress = UserCenter.Instance.userModel.pveModel;
-  if (!progress) return;
-  progress.CurrentLevel = travel.idx;
-  progress.order = order;
-  progress.curLevelType = order === ConstLevelPerLayer ? LevelType.Challenge : LevelType.Practice;
-  progress.initSnapshoot();
+  if (SceneManager.Instance.isLoadingScene()) return;
   await SceneManager.Instance.gotoSceneByName(SceneName.PVEScene, prepare(travel, order));
 }
 
-/** Nobody enters a level without questions. */
 async function prepare(travel: Travel, order: number): Promise<void> {
   const map = PVETopicDataManager.Instance;
   const [[first]] = await Promise.all([
@@ -24,5 +22,22 @@ async function prepare(travel: Travel, order: number): Promise<void> {
     UserCenter.Instance.requestTitleDataParse(),
   ]);
   if (!first) throw new Error(`no questions for travel ${travel.travelId}`);
+  const title = map.getTitleData(travel.titleId);
+  if (title?.target && title.targetAudio) void ResourceManager.Instance.loadRemote(title.targetAudio);
   await Promise.all([map.preloadTopicTheme(first.type), map.preloadTopicPrefab(first.type)]);
+  enter(travel, order);
+}
+
+function enter(travel: Travel, order: number): void {
+  const { userModel } = UserCenter.Instance;
+  const progress = userModel.pveModel;
+  if (!progress) throw new Error('nobody plays');
+  const { CurrentLevel, curLevelType, order: lastOrder } = progress;
+  // The way back from a teaching video's level.
+  if (userModel.isTeachingVideoIng)
+    userModel.isTeachVideoLevel = { CurrentLevel, curLevelType, order: lastOrder };
+  progress.CurrentLevel = travel.idx;
+  progress.order = order;
+  progress.curLevelType = order === ConstLevelPerLayer ? LevelType.Challenge : LevelType.Practice;
+  progress.initSnapshoot();
 }

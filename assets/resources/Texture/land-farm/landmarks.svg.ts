@@ -90,5 +90,29 @@ export default {
       thing({ name: 'honey-pot', x: 320, y: 308, size: 76 }) +
       thing({ name: 'honeybee', x: 330, y: 190, size: 46, free: true }),
   ),
+  'landmark-5': landmark(
+    tree('leaf', 306, 224, 160) +
+      thing({ name: 'horse', x: 176, y: 284, size: 168 }) +
+      thing({ name: 'sheaf-of-rice', x: 74, y: 306, size: 92 }) +
+      thing({ name: 'carrot', x: 262, y: 320, size: 56 }),
+  ),
+  'landmark-6': landmark(
+    thing({ name: 'house-with-garden', x: 196, y: 270, size: 214 }) +
+      thing({ name: 'pig', x: 92, y: 318, size: 92 }) +
+      thing({ name: 'rabbit', x: 290, y: 320, size: 72 }),
+  ),
+  'landmark-7': landmark(
+    tree('leaf', 84, 222, 150) +
+      thing({ name: 'ewe', x: 214, y: 262, size: 128 }) +
+      thing({ name: 'ram', x: 126, y: 306, size: 112, flip: true }) +
+      thing({ name: 'bouquet', x: 300, y: 316, size: 66 }),
+  ),
+  'landmark-8': landmark(
+    tree('leaf', 300, 214, 130) +
+      thing({ name: 'tractor', x: 180, y: 274, size: 176 }) +
+      thing({ name: 'ear-of-corn', x: 76, y: 300, size: 84 }) +
+      thing({ name: 'ear-of-corn', x: 118, y: 320, size: 72 }) +
+      thing({ name: 'rooster', x: 288, y: 318, size: 80 }),
+  ),
   sails,
 };

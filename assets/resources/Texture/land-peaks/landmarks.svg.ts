@@ -1,5 +1,6 @@
 import {
   bush,
+  creature,
   flat,
   glow,
   type Leaves,
@@ -9,14 +10,16 @@ import {
   thing,
   thingDefs,
   together,
+  tree,
 } from '../land.ts';
 import { svg } from '../shapes.ts';
 
+const SHADOW = '#1F5F62';
 const PINES: Leaves = { light: '#7FD6A8', middle: '#2F9F84', dark: '#1B6C6C' };
 const AUTUMN: Leaves = { light: '#FFD27A', middle: '#F79B45', dark: '#D6683A' };
 
 /** Colours of its own buildings. */
-export const defs = `${thingDefs('#1F5F62')}${leafDefs('leaf', PINES)}${leafDefs('gold', AUTUMN)}
+export const defs = `${thingDefs(SHADOW)}${leafDefs('leaf', PINES)}${leafDefs('gold', AUTUMN)}
       <linearGradient id="stone" x1="0" y1="0" x2="1" y2=".3"><stop stop-color="#FBD9C0"/><stop offset=".4" stop-color="#DE9A82"/><stop offset="1" stop-color="#9C5A60"/></linearGradient>
       <linearGradient id="snow" x1="0" y1="0" x2="1" y2=".3"><stop stop-color="#FFFFFF"/><stop offset=".5" stop-color="#F1F6FF"/><stop offset="1" stop-color="#B9CBEA"/></linearGradient>
       <linearGradient id="canvas" x1="0" y1="0" x2="1" y2="0"><stop stop-color="#FFC46B"/><stop offset="1" stop-color="#F58A3A"/></linearGradient>`;
@@ -52,10 +55,11 @@ export default {
       thing({ name: 'hedgehog', x: 226, y: 336, size: 80 }),
   ),
   'landmark-2': landmark(
-    placed('translate(14 28) scale(.92)', mountain) +
-      thing({ name: 'dragon', x: 192, y: 316, size: 130 }) +
-      pine('leaf', 48, 312, 116) +
-      bush('leaf', 318, 318, 26),
+    tree('gold', 92, 234, 176) +
+      tree('gold', 306, 216, 140) +
+      thing({ name: 'bison', x: 204, y: 292, size: 168 }) +
+      thing({ name: 'skunk', x: 96, y: 318, size: 86 }) +
+      thing({ name: 'wood', x: 306, y: 314, size: 84 }),
   ),
   'landmark-3': landmark(
     pine('leaf', 310, 230, 170) +
@@ -64,6 +68,45 @@ export default {
       thing({ name: 'chipmunk', x: 292, y: 318, size: 78 }) +
       thing({ name: 'mushroom', x: 118, y: 322, size: 50 }),
   ),
+  'landmark-4': landmark(
+    pine('leaf', 74, 240, 176) +
+      thing({ name: 'ram', x: 190, y: 292, size: 150 }) +
+      thing({ name: 'honey-pot', x: 286, y: 308, size: 78 }) +
+      tree('gold', 316, 222, 140) +
+      thing({ name: 'mushroom', x: 100, y: 322, size: 56 }),
+  ),
+  'landmark-5': landmark(
+    tree('gold', 310, 222, 160) +
+      thing({ name: 'goat', x: 180, y: 286, size: 150 }) +
+      thing({ name: 'evergreen-tree', x: 70, y: 246, size: 120 }) +
+      thing({ name: 'hiking-boot', x: 292, y: 316, size: 70 }),
+  ),
+  'landmark-6': landmark(
+    pine('leaf', 68, 244, 170) +
+      thing({ name: 'llama', x: 196, y: 288, size: 168 }) +
+      thing({ name: 'backpack', x: 300, y: 312, size: 84 }) +
+      thing({ name: 'mushroom', x: 104, y: 322, size: 50 }),
+  ),
+  'landmark-7': landmark(
+    tree('gold', 74, 232, 160) +
+      pine('leaf', 316, 230, 150) +
+      thing({ name: 'beaver', x: 176, y: 292, size: 124 }) +
+      thing({ name: 'wood', x: 276, y: 314, size: 90 }) +
+      thing({ name: 'maple-leaf', x: 104, y: 322, size: 54 }),
+  ),
+  'landmark-8': landmark(
+    pine('leaf', 306, 236, 180) +
+      thing({ name: 'badger', x: 196, y: 296, size: 136 }) +
+      thing({ name: 'owl', x: 88, y: 284, size: 96 }) +
+      thing({ name: 'fallen-leaf', x: 276, y: 320, size: 50 }),
+  ),
+  cave: landmark(
+    placed('translate(14 28) scale(.92)', mountain) + pine('leaf', 48, 312, 116) + bush('leaf', 318, 318, 26),
+  ),
+  'creature-1': creature('dragon', 130, SHADOW),
+  'creature-2': creature('t-rex', 128, SHADOW),
+  'creature-3': creature('gorilla', 124, SHADOW),
+  'creature-4': creature('bat', 126, SHADOW),
   eagle: svg(110, 110, '<emoji name="eagle" x="5" y="5" size="100"/>'),
   cabin: svg(150, 170, '<emoji name="aerial-tramway" x="5" y="10" size="140"/>'),
 };

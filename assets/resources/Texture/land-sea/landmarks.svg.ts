@@ -1,13 +1,14 @@
-import { bush, flat, type Leaves, leafDefs, thing, thingDefs, together } from '../land.ts';
+import { bush, creature, flat, type Leaves, leafDefs, thing, thingDefs, together } from '../land.ts';
 import { fade, svg } from '../shapes.ts';
 
 const WIDTH = 380;
 const HEIGHT = 360;
 
+const SHADOW = '#2C7A5E';
 const PALMS: Leaves = { light: '#B7E87A', middle: '#63C26B', dark: '#2E9A6C' };
 
 /** Colours of its own buildings. */
-export const defs = `${thingDefs('#2C7A5E')}${leafDefs('leaf', PALMS)}${fade('glass', '#FFF6B8', '#FFC93F')}
+export const defs = `${thingDefs(SHADOW)}${leafDefs('leaf', PALMS)}${fade('glass', '#FFF6B8', '#FFC93F')}
       <linearGradient id="white" x1="0" y1="0" x2="1" y2="0"><stop stop-color="#FFFFFF"/><stop offset=".45" stop-color="#F8F3EE"/><stop offset="1" stop-color="#C9BDC6"/></linearGradient>
       <linearGradient id="red" x1="0" y1="0" x2="1" y2="0"><stop stop-color="#FF8E78"/><stop offset=".45" stop-color="#F05A52"/><stop offset="1" stop-color="#B53448"/></linearGradient>
       <radialGradient id="rock" cx=".3" cy=".2" r=".95"><stop stop-color="#E9DED4"/><stop offset=".55" stop-color="#B9A9A8"/><stop offset="1" stop-color="#83777F"/></radialGradient>
@@ -53,13 +54,49 @@ export default {
       thing({ name: 'parrot', x: 276, y: 316, size: 78 }) +
       bush('leaf', 120, 318, 24),
   ),
-  /** The octopus looks out of its cave: a side battle. */
   'landmark-3': landmark(
-    cave +
-      thing({ name: 'octopus', x: 192, y: 310, size: 142 }) +
-      thing({ name: 'palm-tree', x: 326, y: 306, size: 130 }) +
-      bush('leaf', 70, 312, 28),
+    thing({ name: 'palm-tree', x: 300, y: 232, size: 170 }) +
+      thing({ name: 'umbrella-on-ground', x: 180, y: 284, size: 190 }) +
+      thing({ name: 'turtle', x: 84, y: 318, size: 92 }) +
+      thing({ name: 'bucket', x: 262, y: 318, size: 66 }),
   ),
+  'landmark-4': landmark(
+    thing({ name: 'palm-tree', x: 110, y: 250, size: 200 }) +
+      thing({ name: 'palm-tree', x: 250, y: 216, size: 150, flip: true }) +
+      thing({ name: 'flamingo', x: 236, y: 306, size: 128 }) +
+      thing({ name: 'pineapple', x: 140, y: 320, size: 74 }) +
+      thing({ name: 'coconut', x: 84, y: 322, size: 50 }),
+  ),
+  'landmark-5': landmark(
+    thing({ name: 'palm-tree', x: 92, y: 232, size: 170 }) +
+      thing({ name: 'moai', x: 210, y: 278, size: 170 }) +
+      thing({ name: 'hibiscus', x: 116, y: 312, size: 62 }) +
+      thing({ name: 'lady-beetle', x: 296, y: 316, size: 48 }),
+  ),
+  'landmark-6': landmark(
+    thing({ name: 'palm-tree', x: 306, y: 226, size: 160, flip: true }) +
+      thing({ name: 'volcano', x: 176, y: 282, size: 200 }) +
+      thing({ name: 'volleyball', x: 78, y: 314, size: 66 }) +
+      thing({ name: 'watermelon', x: 282, y: 318, size: 78 }),
+  ),
+  'landmark-7': landmark(
+    thing({ name: 'palm-tree', x: 76, y: 240, size: 160 }) +
+      thing({ name: 'peacock', x: 210, y: 286, size: 160 }) +
+      thing({ name: 'grapes', x: 112, y: 318, size: 62 }) +
+      thing({ name: 'peach', x: 300, y: 314, size: 58 }),
+  ),
+  'landmark-8': landmark(
+    thing({ name: 'palm-tree', x: 310, y: 236, size: 180 }) +
+      thing({ name: 'monkey', x: 204, y: 284, size: 132 }) +
+      thing({ name: 'mango', x: 110, y: 302, size: 70 }) +
+      thing({ name: 'coconut', x: 286, y: 320, size: 54 }) +
+      thing({ name: 'parrot', x: 92, y: 250, size: 92 }),
+  ),
+  cave: landmark(cave + thing({ name: 'palm-tree', x: 326, y: 306, size: 130 }) + bush('leaf', 70, 312, 28)),
+  'creature-1': creature('octopus', 142, SHADOW),
+  'creature-2': creature('crab', 124, SHADOW),
+  'creature-3': creature('squid', 136, SHADOW),
+  'creature-4': creature('lobster', 132, SHADOW),
   whale: svg(
     200,
     190,

@@ -1,10 +1,11 @@
-import { flat, glow, type Leaves, leafDefs, pine, thing, thingDefs, together } from '../land.ts';
+import { creature, flat, glow, type Leaves, leafDefs, pine, thing, thingDefs, together } from '../land.ts';
 import { svg } from '../shapes.ts';
 
+const SHADOW = '#5A62B8';
 const FIRS: Leaves = { light: '#9FC0F5', middle: '#5F7FD6', dark: '#3F4FA8' };
 
 /** Colours of its own buildings. */
-export const defs = `${thingDefs('#5A62B8')}${leafDefs('leaf', FIRS)}
+export const defs = `${thingDefs(SHADOW)}${leafDefs('leaf', FIRS)}
       <radialGradient id="dome" cx=".32" cy=".2" r=".95"><stop stop-color="#FFFFFF"/><stop offset=".45" stop-color="#DCE8FF"/><stop offset="1" stop-color="#8FA6EE"/></radialGradient>
       <radialGradient id="warm" cx=".5" cy=".9" r=".9"><stop stop-color="#FFE08A"/><stop offset="1" stop-color="#F08A3C"/></radialGradient>
       <linearGradient id="metal" x1="0" y1="0" x2="1" y2="0"><stop stop-color="#F3F6FF"/><stop offset=".5" stop-color="#BCC8EE"/><stop offset="1" stop-color="#7F8CCB"/></linearGradient>`;
@@ -32,12 +33,11 @@ export default {
       thing({ name: 'telescope', x: 60, y: 322, size: 100 }) +
       thing({ name: 'satellite-antenna', x: 318, y: 308, size: 100 }),
   ),
-  /** A little monster looks out of the igloo: a side battle. */
   'landmark-3': landmark(
-    pine('leaf', 326, 236, 130, '#fff') +
-      igloo +
-      thing({ name: 'alien-monster', x: 190, y: 326, size: 118 }) +
-      thing({ name: 'penguin', x: 62, y: 314, size: 84 }),
+    pine('leaf', 72, 236, 150, '#fff') +
+      thing({ name: 'seal', x: 190, y: 292, size: 168 }) +
+      thing({ name: 'ice', x: 312, y: 308, size: 84 }) +
+      thing({ name: 'penguin', x: 78, y: 320, size: 88 }),
   ),
   'landmark-4': landmark(
     pine('leaf', 300, 240, 170, '#fff') +
@@ -45,6 +45,37 @@ export default {
       thing({ name: 'sled', x: 300, y: 322, size: 104 }) +
       pine('leaf', 62, 290, 120, '#fff'),
   ),
+  'landmark-5': landmark(
+    pine('leaf', 310, 232, 150, '#fff') +
+      thing({ name: 'telescope', x: 186, y: 294, size: 176 }) +
+      thing({ name: 'satellite', x: 84, y: 254, size: 110, free: true }) +
+      thing({ name: 'glowing-star', x: 290, y: 316, size: 60 }),
+  ),
+  'landmark-6': landmark(
+    pine('leaf', 70, 238, 160, '#fff') +
+      thing({ name: 'flying-saucer', x: 206, y: 238, size: 190, free: true }) +
+      thing({ name: 'rabbit', x: 120, y: 318, size: 76 }) +
+      thing({ name: 'gem-stone', x: 296, y: 314, size: 62 }),
+  ),
+  'landmark-7': landmark(
+    pine('leaf', 316, 236, 160, '#fff') +
+      thing({ name: 'mammoth', x: 178, y: 288, size: 180 }) +
+      thing({ name: 'snowflake', x: 296, y: 318, size: 56 }),
+  ),
+  'landmark-8': landmark(
+    pine('leaf', 64, 240, 140, '#fff') +
+      pine('leaf', 320, 232, 160, '#fff') +
+      thing({ name: 'otter', x: 170, y: 294, size: 132 }) +
+      thing({ name: 'ice-skate', x: 276, y: 316, size: 74 }) +
+      thing({ name: 'telescope', x: 92, y: 316, size: 84 }),
+  ),
+  cave: landmark(
+    pine('leaf', 326, 236, 130, '#fff') + igloo + thing({ name: 'penguin', x: 62, y: 314, size: 84 }),
+  ),
+  'creature-1': creature('alien-monster', 118, SHADOW),
+  'creature-2': creature('robot', 112, SHADOW),
+  'creature-3': creature('alien', 110, SHADOW),
+  'creature-4': creature('ghost', 116, SHADOW),
   planet: svg(150, 150, '<emoji name="ringed-planet" x="5" y="5" size="140"/>'),
   comet: svg(110, 110, '<emoji name="comet" x="5" y="5" size="100"/>'),
 };

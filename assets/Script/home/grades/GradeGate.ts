@@ -1,0 +1,91 @@
+import { type ClickEvent, director, type Figure, type Node, playOnce } from '#engine';
+import { eventCenter } from '../../app/events/eventCenter.ts';
+import { PopupBaseView } from '../../app/popups/PopupBaseView.ts';
+import { AudioClips } from '../../app/sound/AudioClips.ts';
+import { AudioController } from '../../app/sound/AudioController.ts';
+import { ALLEVENTENUM } from '../../data/AllEventEnum.ts';
+import { C2S_GRADES, type Grade, GradeNameArray } from '../../data/grades.ts';
+import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
+import { PLAYERPVEDATA } from '../../data/storageKeys.ts';
+import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
+import { tumi } from '../../net/tumi.ts';
+import { homePage } from '../map/homePage.ts';
+import { GradeGateItem } from './GradeGateItem.ts';
+
+const SCREEN = '年级大地图';
+/** The whole way up is this high; on a lower screen it is shown smaller. */
+const HEIGHT = 1600;
+
+const tap = (element: string) =>
+  tumi.sensors.trackEvent('$AppClick', { $screen_name: SCREEN, $element_name: element });
+
+/** All grades as isles in the sky; behind clouds the child moves to another one. */
+export class GradeGate extends PopupBaseView {
+  container!: Node;
+  cloudNode!: Figure;
+
+  readonly _items: GradeGateItem[] = [];
+
+  protected override onLoad(): void {
+    super.onLoad();
+    this._items.push(...this.node.getComponentsInChildren(GradeGateItem));
+    this.container.scale = Math.min(1, director.height / HEIGHT);
+    void AudioController.Instance.playBackgroundMusic(AudioClips.Instance.bgmGradeGate, true);
+  }
+
+  protected override start(): void {
+    tumi.sensors.trackEvent('$AppViewScreen', { $screen_name: SCREEN });
+    this.greet();
+    const { grades } = PVETopicDataManager.Instance;
+    for (const item of this._items) {
+      item.node.active = grades.has(item.grade);
+      item.isChecked = item.grade === homePage()?.currentGradeOrder;
+    }
+  }
+
+  /** The isle is the parent of its button. */
+  onClickItem(event: ClickEvent): void {
+    void AudioController.Instance.playCommonEffect();
+    const chosen = event.target.parent?.getComponent(GradeGateItem);
+    if (!chosen || this.cloudNode.node.active) return;
+    tap(GradeNameArray[chosen.grade - 1] ?? '');
+    if (chosen.isChecked) this.close();
+    else void this.goTo(chosen);
+  }
+
+  onClickBack(): void {
+    void AudioController.Instance.playCommonEffect();
+    tap('返回');
+    this.close();
+  }
+
+  override close(): void {
+    super.close();
+    AudioController.Instance.stopBackgroundMusic();
+    void AudioController.Instance.playBackgroundMusic(AudioClips.Instance.map_bgm, true);
+  }
+
+  private async goTo(chosen: GradeGateItem): Promise<void> {
+    for (const item of this._items) item.isChecked = item === chosen;
+    this.cloudNode.node.active = true;
+    const qiehuan = () => {
+      this.container.active = false;
+      showGrade(chosen.grade);
+    };
+    await playOnce(this.cloudNode, 'animation', { on: { qiehuan } });
+    this.close();
+  }
+
+  /** Only the first time. */
+  private greet(): void {
+    const local = LocalDataManager.Instance;
+    if (local.getSingleValue(PLAYERPVEDATA.GradeGateAudio)) return;
+    void AudioController.Instance.playOneShot(AudioClips.Instance.gradeGate);
+    local.setSingleValue(PLAYERPVEDATA.GradeGateAudio, '1');
+  }
+}
+
+function showGrade(grade: Grade): void {
+  const { gradeType, gradeId } = C2S_GRADES[grade]!;
+  eventCenter.emit(ALLEVENTENUM.UpdateCurrentGradeData, gradeType, gradeId);
+}

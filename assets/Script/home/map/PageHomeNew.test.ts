@@ -1,0 +1,169 @@
+import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { topicsOf } from '#curriculum';
+import type { TopicRequest } from '#curriculum/rows';
+import { assets, director, type Node, type Prefab, wait } from '#engine';
+import { storage } from '#engine/storage';
+import { Stage } from '#engine/testing/stage';
+import { defineResources } from '../../../resources/index.ts';
+import { Grade } from '../../data/grades.ts';
+import { TravelState } from '../../data/levels.ts';
+import { ResourcesPath, SceneName } from '../../data/paths.ts';
+import { HttpAPI } from '../../net/transport/HttpAPI.ts';
+import { NetworkModuleBase } from '../../net/transport/NetworkModuleBase.ts';
+import { tumi } from '../../net/tumi.ts';
+import type { PVEModel } from '../../user/progress/PVEModel.ts';
+import { dueBoxes, earnBox } from '../../user/progress/treasureBoxes.ts';
+import { childAt, pass, travelsOf } from '../testing/climber.ts';
+import { PageHomeNew } from './PageHomeNew.ts';
+import { PageHomeNewLevelButton } from './pieces/PageHomeNewLevelButton.ts';
+
+let prefab: Prefab;
+let stage: Stage;
+let page: PageHomeNew;
+/** Empty when the backend has none. */
+let questions: object[] | undefined;
+
+beforeAll(async () => {
+  defineResources();
+  prefab = (await assets.load(ResourcesPath.PageHome, 'prefab'))!;
+  await Promise.all(['Prefabs/LoadingView', 'Prefabs/Toast'].map((path) => assets.load(path)));
+}, 60_000);
+
+beforeEach(() => {
+  storage.clear();
+  questions = undefined;
+  const sendRequest = async (endpoint: unknown, request?: object) => {
+    if (endpoint !== HttpAPI.getTopicData) return undefined;
+    await wait(0.3);
+    return questions ?? topicsOf(request as TopicRequest, 'map');
+  };
+  tumi.network = Object.assign(new NetworkModuleBase(), { sendRequest });
+  director.defineScene(SceneName.PVEScene, async () => ({ build: () => [], needs: [] }));
+  for (const kind of ['error', 'debug', 'log', 'warn'] as const)
+    vi.spyOn(console, kind).mockImplementation(() => {});
+});
+
+afterEach(() => {
+  vi.restoreAllMocks();
+});
+
+async function open(): Promise<void> {
+  stage = new Stage();
+  stage.show(prefab.instantiate());
+  page = stage.canvas.getComponentInChildren(PageHomeNew)!;
+  await stage.advance(0.1);
+}
+
+const buttons = () =>
+  stage.canvas.getComponentsInChildren(PageHomeNewLevelButton).filter(({ node }) => node.activeInHierarchy);
+const buttonOf = (idx: number) => buttons().find(({ data }) => data?.idx === idx);
+const middle = ({ boxInWorld: { y, height } }: Node) => y + height / 2;
+
+describe('the map', () => {
+  it('opens at the level of the child, with the bean beside it, and builds only what is in sight', async () => {
+    const progress = childAt(Grade.PrimarySchool1, 40);
+    await open();
+    const { node } = buttonOf(progress.CurrentLevel)!;
+    expect(middle(node)).toBeCloseTo(middle(page.listMap.node), 0);
+    expect(Math.abs(middle(page.companion.cursor.node) - middle(node))).toBeLessThan(120);
+    expect(page.currentScreenNearestLayer).toBe(page.currentUserLayer);
+    page.forceFocusToLayer(page.layerDataMap.size, 0.5);
+    let most = 0;
+    for (let i = 0; i < 60; i++) {
+      await stage.advance(1 / 60);
+      most = Math.max(most, buttons().length);
+    }
+    expect(most).toBeLessThan(15);
+    expect(buttonOf(travelsOf(Grade.PrimarySchool1).at(-1)!.idx)).toBeDefined();
+    expect([page.btnGoBottom.node.active, page.btnGoTop.node.active]).toEqual([true, false]);
+  });
+
+  it('shows another grade from its beginning, without the child', async () => {
+    childAt(Grade.Preschool, 5);
+    await open();
+    page.updateCurrentGradeData(2, 3);
+    page.updateMap();
+    await stage.advance(0.1);
+    expect(buttonOf(travelsOf(Grade.PrimarySchool3)[0]!.idx)).toBeDefined();
+    expect([page.companion.cursor.node.active, page.unitProgressContainer.node.active]).toEqual([
+      false,
+      false,
+    ]);
+  });
+});
+
+describe('a tap on a level', () => {
+  it('moves the child only once its questions are there, and starts one level however often it is tapped', async () => {
+    const progress = childAt(Grade.Preschool, 5);
+    await open();
+    const [now, before] = [progress.CurrentLevel, progress.CurrentLevel - 1];
+    await stage.tap(buttonOf(before)!.node);
+    expect(progress.CurrentLevel).toBe(now);
+    page.startLevel(now, 'practice', 1);
+    await stage.until(() => director.scene?.name === SceneName.PVEScene);
+    expect([progress.CurrentLevel, progress.order]).toEqual([before, 3]);
+  });
+
+  it('leaves everything as it is when no questions come, or the level is locked', async () => {
+    const progress = childAt(Grade.Preschool, 5);
+    questions = [];
+    await open();
+    const now = progress.CurrentLevel;
+    await stage.tap(buttonOf(now - 1)!.node);
+    await stage.advance(3);
+    const locked = buttons().find(({ _state }) => _state === TravelState.Locked)!;
+    await stage.tap(locked.node);
+    await stage.advance(1);
+    expect([progress.CurrentLevel, progress.snapshoot, director.scene?.name]).toEqual([
+      now,
+      undefined,
+      'Test',
+    ]);
+  });
+});
+
+describe('back from a level', () => {
+  /** Plays the level where the child stands, as the level scene does it. */
+  function play(progress: PVEModel, order: number): void {
+    progress.initSnapshoot();
+    const travel = travelsOf(Grade.Preschool).find(({ idx }) => idx === progress.CurrentLevel)!;
+    pass(progress, travel, order);
+    progress.updateSnapshoot();
+  }
+
+  it('a star of practice flies in, and the child stays', async () => {
+    const progress = childAt(Grade.Preschool, 1);
+    play(progress, 1);
+    await open();
+    const { CurrentLevel: now } = progress;
+    expect(buttonOf(now)!._state).toBe(TravelState.Unlocked);
+    await stage.advance(1.5);
+    expect([buttonOf(now)!._state, progress.CurrentLevel]).toEqual([TravelState.Stage1, now]);
+  });
+
+  it('a passed travel sends the child on, within two and a half seconds', async () => {
+    const progress = childAt(Grade.Preschool, 1, 0);
+    const { CurrentLevel: now } = progress;
+    play(progress, 3);
+    await open();
+    await stage.advance(1.8);
+    expect(progress.CurrentLevel).toBe(now + 1);
+    expect(buttonOf(now + 1)!._isFocused).toBe(true);
+    expect(buttonOf(now)!._state).toBe(TravelState.Stage3);
+  });
+
+  it('the box of a finished knowledge point opens; until its reward can be shown it stays earned', async () => {
+    const travels = travelsOf(Grade.Preschool);
+    const last = travels.findIndex((each) => each.knowledgePointId !== travels[0]!.knowledgePointId) - 1;
+    const progress = childAt(Grade.Preschool, last, 2);
+    play(progress, 3);
+    earnBox(travels[last]!);
+    await open();
+    const bar = () => page.unitProgressContainer.lblUnitProgress.text;
+    expect(bar()).toMatch(/^0/);
+    await stage.advance(5);
+    expect(bar()).toMatch(/^1/);
+    expect(dueBoxes()).toHaveLength(1);
+    expect(progress.CurrentLevel).toBe(travels[last]!.idx + 1);
+  });
+});

@@ -1,0 +1,122 @@
+import { type Figure, type Node, playOnce, type Sprite } from '#engine';
+import { eventCenter } from '../../../app/events/eventCenter.ts';
+import { LOG_TAG, QZLog } from '../../../app/log/QZLog.ts';
+import type { PopupBaseView } from '../../../app/popups/PopupBaseView.ts';
+import { PopupManager } from '../../../app/popups/PopupManager.ts';
+import { AudioClips } from '../../../app/sound/AudioClips.ts';
+import { AudioController } from '../../../app/sound/AudioController.ts';
+import { BaseView } from '../../../app/views/BaseView.ts';
+import { ALLEVENTENUM } from '../../../data/AllEventEnum.ts';
+import { TravelState } from '../../../data/levels.ts';
+import { PopupResPath, ResourcesPath } from '../../../data/paths.ts';
+import type { Travel } from '../../../data/Travel.ts';
+import { ignoreMultiClick } from '../../../data/tools/decorators.ts';
+import { PVETopicDataManager } from '../../../level/data/PVETopicDataManager.ts';
+import { returnStep } from '../../../user/progress/mapStep.ts';
+import { UserCenter } from '../../../user/UserCenter.ts';
+import { mapReports } from '../mapReports.ts';
+import { isAhead } from '../skipAhead.ts';
+
+const FOCUS_SCALE = 1;
+const UNFOCUS_SCALE = 0.8;
+
+const { Locked, Unlocked, Stage1, Stage2, Stage3 } = TravelState;
+
+const pictures = {
+  [TravelState.None]: '',
+  [Locked]: ResourcesPath.TravelBtnLocked,
+  [TravelState.LockedClickable]: ResourcesPath.TravelBtnLocked,
+  [Unlocked]: ResourcesPath.TravelBtnUnlocked,
+  [Stage1]: ResourcesPath.TravelBtn13,
+  [Stage2]: ResourcesPath.TravelBtn23,
+  [Stage3]: ResourcesPath.TravelBtnComplete,
+} as const;
+
+/** How the look of each state comes from the one before it. */
+const LevelAniName = [
+  [Unlocked, 'unlock'],
+  [Stage1, 'unlock_0_1'],
+  [Stage2, 'unlock_1_2'],
+  [Stage3, 'unlock_2_3'],
+] as const;
+
+interface SkipAheadPopup extends PopupBaseView {
+  UpdateData(travel: Travel): void;
+}
+
+/** The plate of a travel on the road: how far the child has come in it, and the way into its next level. */
+export class PageHomeNewLevelButton extends BaseView {
+  img!: Sprite;
+  skeLevel!: Figure;
+  /** Glows below the level to play. */
+  halo!: Node;
+
+  data: Travel | undefined;
+  _state = TravelState.None;
+  _isFocused = false;
+
+  updateData(travel: Travel): void {
+    this.data = travel;
+    this.updateUI();
+  }
+
+  /** What has changed in a level is shown later, by `playChange`. */
+  updateUI(): void {
+    const progress = UserCenter.Instance.userModel.pveModel;
+    if (!this.data || !progress) {
+      const fault = this.data ? 'setData() pveModel is null!' : 'setData()->travel is illegal!';
+      QZLog.error(LOG_TAG.PageHomeNewLevelButton, fault);
+      return;
+    }
+    const { idx } = this.data;
+    this._isFocused = idx === progress.CurrentLevel;
+    const change = returnStep(PVETopicDataManager.Instance, progress);
+    this.setState(change?.idx === idx ? change.from : progress.getTravelState(this.data));
+  }
+
+  setState(state: TravelState): void {
+    this._state = state;
+    this.img.picture = pictures[state];
+    this.img.node.active = true;
+    this.skeLevel.node.active = false;
+    this.halo.active = this._isFocused;
+    this.updateScale();
+  }
+
+  updateScale(): void {
+    const scale = this._isFocused ? FOCUS_SCALE : UNFOCUS_SCALE;
+    this.img.node.scale = scale;
+    this.skeLevel.node.scale = scale;
+  }
+
+  /** Each star that came with the levels flies in, one after the other. */
+  async playChange(to: TravelState): Promise<void> {
+    const steps = LevelAniName.filter(([state]) => state > this._state && state <= to);
+    this.skeLevel.node.active = steps.length > 0;
+    this.img.node.active = !steps.length;
+    // Several take little more time than one.
+    const timeScale = (1 + steps.length) / 2;
+    for (const [, animation] of steps) await playOnce(this.skeLevel, animation, { timeScale });
+    this.setState(to);
+  }
+
+  @ignoreMultiClick(2000)
+  onClick(): void {
+    const { data: travel, _state } = this;
+    if (!travel) return;
+    mapReports.tappedLevel(travel, _state);
+    void AudioController.Instance.playEffect(AudioClips.Instance.clickMap);
+    if (isAhead(travel)) this.offerSkipping(travel);
+    else enter(travel);
+  }
+
+  private offerSkipping(travel: Travel): void {
+    PopupManager.Instance.Popup<SkipAheadPopup>(PopupResPath.JumpLevelPopup, 'JumpLevelPopup', (popup) => {
+      if (popup) popup.UpdateData(travel);
+      else enter(travel);
+    });
+    mapReports.tappedSkipAhead(travel);
+  }
+}
+
+const enter = (travel: Travel) => eventCenter.emit(ALLEVENTENUM.ClickPageHomeNewLevelButton, travel);

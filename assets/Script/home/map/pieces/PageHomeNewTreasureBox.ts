@@ -1,0 +1,120 @@
+import { type Figure, playOnce, type Sprite } from '#engine';
+import { eventCenter } from '../../../app/events/eventCenter.ts';
+import { hookCheckPoint } from '../../../app/log/PathTracing.ts';
+import { LOG_TAG, QZLog } from '../../../app/log/QZLog.ts';
+import type { PopupBaseView } from '../../../app/popups/PopupBaseView.ts';
+import { PopupManager, UIIndex } from '../../../app/popups/PopupManager.ts';
+import { ToastManager } from '../../../app/popups/ToastManager.ts';
+import { SceneManager } from '../../../app/scenes/SceneManager.ts';
+import { AudioController } from '../../../app/sound/AudioController.ts';
+import { BaseView } from '../../../app/views/BaseView.ts';
+import { ALLEVENTENUM } from '../../../data/AllEventEnum.ts';
+import { TreasureChestState } from '../../../data/levels.ts';
+import { PopupResPath, ResourcesPath } from '../../../data/paths.ts';
+import type { Travel } from '../../../data/Travel.ts';
+import { ignoreMultiClick } from '../../../data/tools/decorators.ts';
+import { PVETopicDataManager } from '../../../level/data/PVETopicDataManager.ts';
+import { boxState } from '../../../user/progress/treasureBoxes.ts';
+import { UserCenter } from '../../../user/UserCenter.ts';
+
+const { Unavailable, Available, Received } = TreasureChestState;
+
+interface RewardPopup extends PopupBaseView {
+  updateData(travel: Travel): void;
+}
+
+/** The treasure box behind a knowledge point. An earned one waits until it is opened. */
+export class PageHomeNewTreasureBox extends BaseView {
+  img!: Sprite;
+  ske!: Figure;
+
+  /** The last travel of the knowledge point. */
+  data: Travel | undefined;
+  _state = TreasureChestState.None;
+
+  private isOpening = false;
+
+  updateData(travel: Travel): void {
+    this.data = travel;
+    this.isOpening = false;
+    this.updateUI();
+  }
+
+  updateUI(): void {
+    const fault = !this.data ? 'data' : !UserCenter.Instance.userModel.pveModel ? 'pveModel' : '';
+    if (fault) QZLog.error(LOG_TAG.PageHomeNewTreasureBox, `updateUI()->${fault} is null!`);
+    else this.setState(boxState(this.data!));
+  }
+
+  setState(state: TreasureChestState): void {
+    this._state = state;
+    const isWaiting = state === Available;
+    this.img.node.active = !isWaiting;
+    this.ske.node.active = isWaiting;
+    if (isWaiting) this.ske.play('unlock');
+    else
+      this.img.picture = state === Received ? ResourcesPath.TravelBoxReceive : ResourcesPath.TravelBoxLocked;
+  }
+
+  protected override onEnable(): void {
+    eventCenter.on(ALLEVENTENUM.StartTreasureBoxAnimation, this.playOpenAnimation, this);
+  }
+
+  protected override onDisable(): void {
+    eventCenter.targetOff(this);
+  }
+
+  /** After the level that filled it. */
+  playOpenAnimation(travelIdx: number): void {
+    if (travelIdx === this.data?.idx && this._state === Available) void this.open();
+  }
+
+  @ignoreMultiClick()
+  @hookCheckPoint
+  onClick(): void {
+    void AudioController.Instance.playCommonEffect();
+    if (!this.data) QZLog.error(LOG_TAG.PageHomeNewTreasureBox, 'onClick()->data is illegal!');
+    else if (this._state === Unavailable)
+      void ToastManager.Instance.showToast('小朋友，请先完成前面的练习吧！');
+    else if (this._state === Available) void this.open();
+    else if (this._state === Received) this.showReport(this.data);
+  }
+
+  /** What is in it belongs to the child once the reward is on screen; until then the box stays earned. */
+  private async open(): Promise<void> {
+    if (this.isOpening) return;
+    this.isOpening = true;
+    const travel = this.data!;
+    const { pveModel } = UserCenter.Instance.userModel;
+    if (pveModel?.snapshoot?.travelIdx === travel.idx) pveModel.snapshoot.handleTreasureBox = true;
+    eventCenter.emit(ALLEVENTENUM.PlayTreasureBoxOpenAnimation, this.node);
+    await playOnce(this.ske, 'click');
+    // Out of sight it may have become another one.
+    if (this.data === travel) this.setState(Received);
+    PopupManager.Instance.Popup<RewardPopup>(
+      PopupResPath.OpenBoxPopup,
+      'OpenBoxPopup',
+      (popup) => {
+        if (popup) return popup.updateData(travel);
+        // The box keeps its coins until they can be shown.
+        if (this.data === travel) this.updateData(travel);
+        void goOnWithoutReport(travel);
+      },
+      UIIndex.QUEUE,
+      false,
+      () => goOnWithoutReport(travel),
+    );
+  }
+
+  private showReport(travel: Travel): void {
+    PVETopicDataManager.Instance.checkStudyReport(travel);
+    PopupManager.Instance.Popup(PopupResPath.StudyReport, 'StudyReport', null, UIIndex.QUEUE);
+  }
+}
+
+/** Who closes the study report goes on to the next level; where there is none, the child goes on by itself. */
+async function goOnWithoutReport({ idx }: Travel): Promise<void> {
+  const report = await SceneManager.Instance.resLoader.load(PopupResPath.StudyReport);
+  const progress = UserCenter.Instance.userModel.pveModel;
+  if (!report && progress?.CurrentLevel === idx) progress.addCurrentLevel();
+}
