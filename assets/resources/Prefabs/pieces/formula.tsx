@@ -1,4 +1,4 @@
-import { Align, type NodeProps, ref } from '#engine';
+import { Align, type NodeProps, Prefab, ref } from '#engine';
 import { DivisionBracket } from '#script/question/frame/formula/DivisionBracket';
 import { INK } from './cells.tsx';
 
@@ -80,3 +80,5 @@ export function EqualLine(place: NodeProps) {
     </node>
   );
 }
+
+export const equalLine = new Prefab('EqualLine', <EqualLine />);
