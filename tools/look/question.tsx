@@ -14,6 +14,7 @@ import { TopBar } from '../../assets/resources/Prefabs/pieces/bars.tsx';
 import { QuestionFrame } from '../../assets/resources/Prefabs/pieces/frame.tsx';
 import { littlePictures } from '../../assets/resources/Prefabs/pieces/littlePictures.tsx';
 import keypad from '../../assets/resources/Prefabs/TopicViews/KeyboardView.tsx';
+import { answerOnKeys } from './answering.ts';
 
 /** What to ask; without a topic one of the curriculum. */
 export interface Wanted {
@@ -52,7 +53,9 @@ export function showQuestion(canvas: Node, node: Node, type: number, wanted: Wan
   frame.keypad = keys;
   const view = frame.content.addChild(node).getComponent(TopicViewBase)!;
   view.initUI();
-  askTopic(view, topicOf(type, text, answer), { pictures: littlePictures });
+  const topic = topicOf(type, text, answer);
+  askTopic(view, topic, { pictures: littlePictures });
+  answerOnKeys(view, topic);
   keys.node.active = !questionType(type)?.restores && !node.getChildByName('Tray');
   keys.switchKeyboard(type);
   frame.talk.say(title?.name ?? '', title?.audio);

@@ -61,6 +61,21 @@ test('a promise that is through while the run stands still waits for it', async 
   expect(loaded).toBe('picture');
 });
 
+test("what fails after the end is nobody's business any more", async () => {
+  const stage = new Stage();
+  const run = new Run(stage.show(new Node()));
+  const failures: string[] = [];
+  const load = (name: string) =>
+    run.until(run.wait(0).then(() => Promise.reject(name))).catch((error) => failures.push(error));
+  void load('early');
+  await stage.advance(0.1);
+  const late = new Promise((_, reject) => setImmediate(() => reject('late')));
+  run.until(late).catch((error) => failures.push(error));
+  run.end();
+  await stage.advance(0.1);
+  expect(failures).toEqual(['early']);
+});
+
 test('ends with its node', async () => {
   const stage = new Stage();
   const node = stage.show(new Node());

@@ -83,11 +83,15 @@ export class Run {
     return rounds;
   }
 
-  /** Gives what the promise gives, such as a loaded asset, if the run still lasts then. */
-  async until<T>(work: Promise<T>): Promise<T> {
-    const value = await work;
-    while (this.isOpen && this.isPaused) await new Promise<void>((resolve) => this.waiting.push(resolve));
-    return this.isOpen ? value : new Promise<never>(() => {});
+  /** Gives what the promise gives, such as a loaded asset, or fails as it does, if the run still lasts then. */
+  until<T>(work: Promise<T>): Promise<T> {
+    return work.then(
+      (value) => this.goOn(() => value),
+      (error) =>
+        this.goOn<never>(() => {
+          throw error;
+        }),
+    );
   }
 
   /** Something that pauses and ends with the run. */
@@ -120,6 +124,11 @@ export class Run {
     for (const work of this.works) work.stop();
     this.works.clear();
     this.node.targetOff(this);
+  }
+
+  private async goOn<T>(next: () => T): Promise<T> {
+    while (this.isOpen && this.isPaused) await new Promise<void>((resolve) => this.waiting.push(resolve));
+    return this.isOpen ? next() : new Promise<never>(() => {});
   }
 
   private own<T>(work: Work, done: Promise<T>): Promise<T> {

@@ -252,7 +252,7 @@ export class TopicViewBase extends Component {
     if (!mark?.parent || !answer?.isValid || this.isMarkPlaced) return;
     const { x, y } = answer.worldPosition;
     const place = mark.parent.toLocal(x, y);
-    mark.setPosition(place.x + 100, place.y);
+    mark.setPosition(place.x + Math.max(100, answer.width / 2 + 50), place.y);
   }
 
   onTapSkip(callback?: () => void): void {
