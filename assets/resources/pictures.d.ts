@@ -84,6 +84,7 @@ interface PictureNames {
   'Texture/art/a-wide-wait': true;
   'Texture/art/a-wide-wrong': true;
   'Texture/art/a-wrong': true;
+  'Texture/art/arrow': true;
   'Texture/art/b-next': true;
   'Texture/art/b-right': true;
   'Texture/art/b-typed': true;
@@ -117,6 +118,13 @@ interface PictureNames {
   'Texture/art/ghost': true;
   'Texture/art/gold': true;
   'Texture/art/grass': true;
+  'Texture/art/link': true;
+  'Texture/art/o-given': true;
+  'Texture/art/o-next': true;
+  'Texture/art/o-right': true;
+  'Texture/art/o-typed': true;
+  'Texture/art/o-wait': true;
+  'Texture/art/o-wrong': true;
   'Texture/art/pie-cut': true;
   'Texture/art/pie-gold': true;
   'Texture/art/pie-plain': true;
@@ -124,6 +132,7 @@ interface PictureNames {
   'Texture/art/ribbon-blue': true;
   'Texture/art/rows': true;
   'Texture/art/rule': true;
+  'Texture/art/rule-gold': true;
   'Texture/art/rule-soft': true;
   'Texture/art/slot': true;
   'Texture/art/slot-gold': true;

@@ -155,7 +155,7 @@ export class TopicViewBase extends Component {
     number: Prefab,
     blank?: Prefab | null,
   ): void {
-    const asked = fillCircles(topic, circles.children, number, blank);
+    const [asked] = fillCircles(topic, circles.children, number, blank);
     if (asked) this.answerNodeArr[0] = asked;
   }
 

@@ -1,6 +1,5 @@
 import { type Figure, Label, Layout, Node, type Prefab } from '#engine';
 import { TOPICTYPE } from '../../data/questions/topicTypes.ts';
-import { Blank } from './cells/Blank.ts';
 import type { Run } from './Run.ts';
 
 /** What the cells of a row are made from. */
@@ -71,24 +70,24 @@ function makeGiven(data: RowCells, token: string): [Node | undefined, number] {
   return [cell, (isChinese ? WIDTH.chinese : WIDTH.character) * token.length];
 }
 
-/** Puts every other token, the numbers, into the circles; gives the blank if there is one. */
+/** Puts every other token, the numbers, into the circles; gives the blanks. */
 export function fillCircles(
   tokens: readonly string[],
   circles: readonly Node[],
   number: Prefab,
   blank?: Prefab | null,
-): Node | null {
-  let asked: Node | null = null;
+): Node[] {
+  const blanks: Node[] = [];
   circles.forEach((circle, i) => {
+    circle.destroyAllChildren();
     const token = tokens[2 * i] ?? '';
     const isAsked = !!blank && token === '?';
     const cell = circle.addChild((isAsked ? blank : number).instantiate());
     const label = cell.getChildByName('label')?.getComponent(Label);
-    if (isAsked) cell.getComponent(Blank)?.clear();
+    if (isAsked) blanks.push(cell);
     else if (label) label.text = token;
-    if (isAsked) asked = cell;
   });
-  return asked;
+  return blanks;
 }
 
 /** Fills the middle of a node with copies of a little picture, column by column, one more each frame. */

@@ -31,6 +31,15 @@ export function SignCell({ text = '', size = 112, ...place }: TextProps) {
   );
 }
 
+/** A given number in a circle. */
+export function CircleCell(place: NodeProps) {
+  return (
+    <sprite name="Number" picture="Texture/art/o-given" {...place}>
+      <label name="label" size={92} shrink width={92} color={INK.given} />
+    </sprite>
+  );
+}
+
 /** A place for an answer, of any size. `rest` ends the names of what shows until it is the blank's turn. */
 export function BlankCell({
   width = 120,
@@ -39,14 +48,17 @@ export function BlankCell({
   focused = true,
   verdict = null,
   rest = 'unfocused',
+  isRound = false,
   ...place
-}: NodeProps & Partial<Pick<Blank, 'text' | 'focused' | 'verdict'>> & { rest?: 'unfocused' | 'unselected' }) {
+}: NodeProps &
+  Partial<Pick<Blank, 'text' | 'focused' | 'verdict' | 'isRound'>> & { rest?: 'unfocused' | 'unselected' }) {
   return (
     <node name="Blank" width={width} height={height} {...place}>
       <Blank
         text={text}
         focused={focused}
         verdict={verdict}
+        isRound={isRound}
         label={ref('label', Label)}
         background={ref('background', Sprite)}
         askBackground={ref('askBackground', Label)}
@@ -57,8 +69,8 @@ export function BlankCell({
       />
       <sprite name={`background-${rest}`} picture="Texture/art/a-wait" active={false} />
       <sprite name="background" picture="Texture/art/a-next" />
-      <Frame name="rightFrame" />
-      <Frame name="wrongFrame" />
+      <Frame name="rightFrame" beyond={isRound ? 3 : 14} />
+      <Frame name="wrongFrame" beyond={isRound ? 3 : 14} />
       {/* The first text below the node is the one that a formula writes. */}
       <label name="label" shrink active={false} />
       <label name="askBackground" text="?" color={ASK} />
@@ -67,12 +79,13 @@ export function BlankCell({
   );
 }
 
-function Frame({ name }: { name: 'rightFrame' | 'wrongFrame' }) {
+/** `beyond` its upper right corner reaches the badge. */
+function Frame({ name, beyond }: { name: 'rightFrame' | 'wrongFrame'; beyond: number }) {
   const verdict = name === 'rightFrame' ? 'right' : 'wrong';
   return (
     <sprite name={name} picture={`Texture/art/a-${verdict}`} active={false}>
       <sprite name="badge" picture={`Texture/art/badge-${verdict}`}>
-        <Align right={-14} top={-14} />
+        <Align right={-beyond} top={-beyond} />
       </sprite>
     </sprite>
   );
@@ -133,3 +146,6 @@ export const signCell = new Prefab('Sign', <SignCell size={86} />);
 /** As wide as two digits; the row widens it for more. */
 export const numberBlank = new Prefab('NumberBlank', <BlankCell width={168} rest="unselected" />);
 export const signBlank = new Prefab('SignBlank', <BlankCell width={136} rest="unselected" />);
+/** For the circles of splits and merges. */
+export const circleNumber = new Prefab('CircleNumber', <CircleCell />);
+export const circleBlank = new Prefab('CircleBlank', <BlankCell width={132} height={132} isRound />);

@@ -48,6 +48,8 @@ const SIZES = {
   'a-wide': [168, 136, 32],
   b: [112, 112, 28],
   c: [88, 84, 22],
+  /** Numbers in circles. */
+  o: [132, 132, 66],
 } as const;
 
 const family: Record<string, string> = {};
@@ -58,4 +60,4 @@ for (const [name, [w, h, r]] of Object.entries(SIZES)) {
   family[`${name}-right`] = solid(w, h, r, '#EAF8DD', '#58C23F', w < 100 ? 6 : 8);
   family[`${name}-wrong`] = solid(w, h, r, '#FDECE6', '#F0705F', w < 100 ? 6 : 8);
 }
-export default family;
+export default { ...family, 'o-given': solid(132, 132, 66, '#FFFDF6', '#E3CFA6') };

@@ -45,6 +45,19 @@ const gold = svg(
 const disc = (ground: string, line: string) =>
   svg(92, 92, `<circle cx="46" cy="46" r="43" fill="${ground}" stroke="${line}" stroke-width="6"/>`);
 
+/** From the two numbers that make ten down to the ten: one stands high, the other is a part of what it is added to. */
+const link = svg(
+  110,
+  262,
+  `<path d="M6 6 V170 Q6 250 55 250 Q104 250 104 200 V158" fill="none" stroke="#FFB937" stroke-width="11" stroke-linecap="round"/>`,
+);
+
+const arrow = svg(
+  46,
+  40,
+  '<path d="M42 20 H6 M20 5 L6 20 L20 35" fill="none" stroke="#FFB937" stroke-width="9" stroke-linecap="round" stroke-linejoin="round"/>',
+);
+
 /** What can be taken or tapped: white, with a lower edge. */
 const WHITE: Tone = { light: '#FFFFFF', dark: '#FFFFFF', edge: '#DDBB80', ink: BROWN };
 const CHOSEN: Tone = { light: '#FFFFFF', dark: '#FFFFFF', edge: '#0E6FA3', ink: BROWN };
@@ -68,6 +81,8 @@ const bracket = svg(
 );
 
 export default {
+  link,
+  arrow,
   bracket,
   card,
   'card-chosen': cardChosen,
@@ -88,5 +103,6 @@ export default {
     slice: '32',
   }),
   rule: svg(40, 10, box(0, 0, 40, 10, 5, `fill="${BROWN}"`), { slice: '0 8' }),
+  'rule-gold': svg(40, 10, box(0, 0, 40, 10, 5, 'fill="#FFB937"'), { slice: '0 8' }),
   'rule-soft': svg(40, 6, box(0, 0, 40, 6, 3, 'fill="#C9A878"'), { slice: '0 6' }),
 };

@@ -4,8 +4,8 @@ import type { PicturePath } from '#engine/assets/pictures';
 export type Verdict = 'right' | 'wrong' | null;
 
 const INK = { typed: '#1585c0', right: '#4cab33', wrong: '#e4543f' };
-/** Part of a blank's height that its digits are high, and of its width that they may take. */
-const TEXT = { height: 0.78, width: 0.86 };
+/** Part of a blank's height that its digits are high, and of its width that they may take, also in a circle. */
+const TEXT = { height: 0.78, width: 0.86, inCircle: 0.68 };
 /** Below this height a tick or cross at the corner would cover the digit. */
 const SMALL = 100;
 
@@ -23,6 +23,8 @@ export class Blank extends Component {
   restAsk!: Node;
   rightFrame!: Sprite;
   wrongFrame!: Sprite;
+  /** A circle instead of a box. */
+  isRound = false;
 
   private typed = '';
   private isNext = true;
@@ -81,7 +83,7 @@ export class Blank extends Component {
       for (const badge of node.children) badge.active = height >= SMALL;
     }
     this.label.size = height * TEXT.height;
-    this.label.node.setSize(width * TEXT.width, height).x = x;
+    this.label.node.setSize(width * (this.isRound ? TEXT.inCircle : TEXT.width), height).x = x;
     this.askBackground.size = height * TEXT.height * 0.8;
     this.askBackground.node.x = x;
     this.show();
@@ -114,6 +116,7 @@ export class Blank extends Component {
   /** Lines and corners are drawn for a size; the width between them stretches. */
   private drawing(state: string): PicturePath {
     const { width, height } = this.frame;
+    if (this.isRound) return `Texture/art/o-${state}` as PicturePath;
     const family = height < SMALL ? 'c' : height < 124 ? 'b' : width < 146 ? 'a' : 'a-wide';
     return `Texture/art/${family}-${state}` as PicturePath;
   }

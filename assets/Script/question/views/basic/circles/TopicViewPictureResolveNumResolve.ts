@@ -1,0 +1,53 @@
+import type { Node } from '#engine';
+import { CommonTools } from '../../../../data/tools/CommonTools.ts';
+import { TopicViewBase } from '../../../frame/TopicViewBase.ts';
+
+/** Of a picture as it is drawn, and with the gap to the next one. */
+const LARGEST = 1.25;
+const STEP = 70;
+const PADDING = 10;
+
+/** Three groups of pictures to count, and a number that splits as they do, with one blank. */
+export class TopicViewPictureResolveNumResolve extends TopicViewBase {
+  /** Holds the circles. */
+  currentTopic_node!: Node;
+  background_top_node!: Node;
+  background_bottom_left_node!: Node;
+  background_bottom_right_node!: Node;
+  /** Of pictures in each group. */
+  rows: number[] = [1, 2, 2];
+
+  override updateTopicUI(): void {
+    super.updateTopicUI();
+    const { originalNumber_prefab, playerNumber_prefab, performTopicSplit, topicAnswer } = this;
+    this.updateTopicUI_circleBase(
+      this.topicSplit,
+      this.currentTopic_node,
+      originalNumber_prefab!,
+      playerNumber_prefab,
+    );
+    this.showPictures(
+      [0, 2, 4].map((i) => Number(performTopicSplit[i] === '?' ? topicAnswer : performTopicSplit[i])),
+    );
+    this.clearAnswerUI();
+  }
+
+  /** All of one kind and size. */
+  private showPictures(counts: readonly number[]): void {
+    const { rows, element_prefabs } = this;
+    const kind = CommonTools.Instance.randomNum(0, element_prefabs.length - 1, true);
+    const groups = [
+      this.background_top_node,
+      this.background_bottom_left_node,
+      this.background_bottom_right_node,
+    ];
+    const fits = groups.map(
+      ({ width }, i) => (width - 2 * PADDING) / (STEP * Math.ceil(counts[i]! / rows[i]!)),
+    );
+    groups.forEach((group, i) => {
+      group.destroyAllChildren();
+      group.scale = Math.min(LARGEST, ...fits);
+      this.createLittleElements(group, rows[i]!, counts[i]!, kind);
+    });
+  }
+}

@@ -1,0 +1,16 @@
+import { ref } from '#engine';
+import { TopicViewNumMerge } from '#script/question/views/basic/circles/TopicViewNumMerge';
+import { circleBlank, circleNumber } from '../pieces/cells.tsx';
+import { CIRCLES, Circles } from '../pieces/circles.tsx';
+import { Question } from '../pieces/frame.tsx';
+
+export default (
+  <Question name="TopicView_numMerge" height={1.4 * CIRCLES.height}>
+    <TopicViewNumMerge
+      operandNodes={[0, 1, 2].map((i) => ref(`circles/numbers/circlePos_${i}`))}
+      originalNumber_prefab={circleNumber}
+      playerNumber_prefab={circleBlank}
+    />
+    <Circles merges scale={1.4} />
+  </Question>
+);
