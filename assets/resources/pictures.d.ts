@@ -1,13 +1,5 @@
 // Written by tools/pictures/build.ts.
 interface PictureNames {
-  'Texture/PageHomeNewDecoration/decoration-1': true;
-  'Texture/PageHomeNewDecoration/decoration-2': true;
-  'Texture/PageHomeNewDecoration/decoration-3': true;
-  'Texture/PageHomeNewDecoration/decoration-4': true;
-  'Texture/PageHomeNewDecoration/decoration-5': true;
-  'Texture/PageHomeNewDecoration/decoration-6': true;
-  'Texture/PageHomeNewDecoration/decoration-7': true;
-  'Texture/PageHomeNewDecoration/decoration-8': true;
   'Texture/PageHomeNewDecoration/halo': true;
   'Texture/PageHomeNewDecoration/img_box_locked': true;
   'Texture/PageHomeNewDecoration/img_box_open': true;
@@ -574,6 +566,7 @@ interface PictureNames {
   'Texture/land-peaks/creature-3': true;
   'Texture/land-peaks/creature-4': true;
   'Texture/land-peaks/eagle': true;
+  'Texture/land-peaks/flame': true;
   'Texture/land-peaks/ground': true;
   'Texture/land-peaks/landmark-1': true;
   'Texture/land-peaks/landmark-2': true;
@@ -583,6 +576,7 @@ interface PictureNames {
   'Texture/land-peaks/landmark-6': true;
   'Texture/land-peaks/landmark-7': true;
   'Texture/land-peaks/landmark-8': true;
+  'Texture/land-peaks/ripples': true;
   'Texture/land-peaks/sky': true;
   'Texture/land-sea/boat': true;
   'Texture/land-sea/cave': true;

@@ -1,6 +1,6 @@
 import { Align, assets, Component } from '#engine';
 import type { Grade } from '#script/data/grades';
-import { childAt } from '#script/home/testing/climber';
+import { childAt, play } from '#script/home/testing/climber';
 import { TabBar } from '../../assets/resources/Prefabs/pieces/bars.tsx';
 
 /** Shows the home page to a child who has passed so many travels of a grade. */
@@ -8,9 +8,12 @@ class ShowMap extends Component {
   grade = 1;
   passed = 0;
   practised = 0;
+  /** It comes back from this level. */
+  plays = 0;
 
   protected override onLoad(): void {
-    childAt(this.grade, this.passed, this.practised);
+    const progress = childAt(this.grade, this.passed, this.practised);
+    if (this.plays) play(progress, this.plays);
     void this.show();
   }
 
@@ -20,10 +23,10 @@ class ShowMap extends Component {
   }
 }
 
-export const homeMap = (grade: Grade, passed: number, practised = 0) => (
+export const homeMap = (grade: Grade, passed: number, practised = 0, plays = 0) => (
   <node name="Home">
     <Align left={0} right={0} top={0} bottom={0} />
-    <ShowMap grade={grade} passed={passed} practised={practised} />
+    <ShowMap grade={grade} passed={passed} practised={practised} plays={plays} />
     <TabBar
       tabs={[
         { name: 'Practice', text: '练习', picture: 'Texture/home/tab-practice' },

@@ -9,7 +9,7 @@ import type { Travel } from '../../data/Travel.ts';
 import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
 import type { PVEModel } from '../../user/progress/PVEModel.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
-import { landOf } from './lands.ts';
+import { keepLand, type Land, landOf } from './lands.ts';
 import { GradeRoad, type LayerData } from './layers.ts';
 import type { MapCompanion, Standpoint } from './MapCompanion.ts';
 import { MapMeasures, mapScale, perPageLevelCount } from './MapMeasures.ts';
@@ -29,6 +29,7 @@ export class GradeMap extends BaseView {
   companion!: MapCompanion;
   /** Stands still above the map; the road comes out of its clouds. */
   sky!: Sprite;
+  backdrop!: Sprite;
 
   currentGradeType = GradeType.preSchool;
   currentGradeId = 1;
@@ -85,7 +86,7 @@ export class GradeMap extends BaseView {
     this.road = new GradeRoad(map.travelCfgsByKnowledgePoint, gradeType, gradeId);
     this.measures = new MapMeasures(this.layerDataMap.size, mapScale());
     this.tagLayer.scale = mapScale();
-    this.sky.picture = landOf(this.currentGradeOrder).sky;
+    this.showLand(landOf(this.currentGradeOrder));
     this.listMap.sizes = this.measures.pageHeights;
     this.listMap.itemCount = this.measures.pageCount;
     eventCenter.emit(ALLEVENTENUM.UpdateBtnGrade);
@@ -162,6 +163,12 @@ export class GradeMap extends BaseView {
     this.btnGoBottom.node.active = distance < -NEAR;
   }
 
+  private showLand(land: Land): void {
+    keepLand(land);
+    this.sky.picture = land.sky;
+    this.backdrop.color = land.colour;
+  }
+
   private updateRoad(): void {
     for (const page of this.pages) page.updateRoad();
   }
@@ -170,7 +177,9 @@ export class GradeMap extends BaseView {
     const { userLayer, measures } = this;
     if (!userLayer) return undefined;
     const y = measures.heightOf(userLayer) / measures.scale;
-    return { x: bendOf(userLayer - 1), y, hasBoard: this.layerDataMap.get(userLayer)!.isFirstInUnit };
+    // On a tablet boards stand further outside.
+    const hasBoard = measures.scale === 1 && this.layerDataMap.get(userLayer)!.isFirstInUnit;
+    return { x: bendOf(userLayer - 1), y, hasBoard };
   }
 
   private readonly endForcedScroll = () => {

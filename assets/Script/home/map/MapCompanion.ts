@@ -6,7 +6,7 @@ import type { TravelCursor } from './pieces/TravelCursor.ts';
 /** Between the middles of a level and of the bean beside it. */
 const ASIDE = 156;
 /** It stands on the board where a unit begins. */
-const ON_BOARD = 66;
+const ON_BOARD = 98;
 const WAY = 0.8;
 
 /** Where the child is on the map. */

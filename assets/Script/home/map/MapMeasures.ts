@@ -4,7 +4,7 @@ import { CommonTools } from '../../data/tools/CommonTools.ts';
 /** Layers on one page of the map, each a level or a treasure box. */
 export const perPageLevelCount = 24;
 /** Height of the grade gate at the foot of the map. */
-const GATE = 200;
+export const GATE = 200;
 /** Free room above the last layer, the same on tablets. */
 const AIR = 200;
 

@@ -11,9 +11,8 @@ import { ResourcesPath, SceneName } from '../../data/paths.ts';
 import { HttpAPI } from '../../net/transport/HttpAPI.ts';
 import { NetworkModuleBase } from '../../net/transport/NetworkModuleBase.ts';
 import { tumi } from '../../net/tumi.ts';
-import type { PVEModel } from '../../user/progress/PVEModel.ts';
-import { dueBoxes, earnBox } from '../../user/progress/treasureBoxes.ts';
-import { childAt, pass, travelsOf } from '../testing/climber.ts';
+import { dueBoxes } from '../../user/progress/treasureBoxes.ts';
+import { childAt, play, travelsOf } from '../testing/climber.ts';
 import { PageHomeNew } from './PageHomeNew.ts';
 import { PageHomeNewLevelButton } from './pieces/PageHomeNewLevelButton.ts';
 
@@ -123,14 +122,6 @@ describe('a tap on a level', () => {
 });
 
 describe('back from a level', () => {
-  /** Plays the level where the child stands, as the level scene does it. */
-  function play(progress: PVEModel, order: number): void {
-    progress.initSnapshoot();
-    const travel = travelsOf(Grade.Preschool).find(({ idx }) => idx === progress.CurrentLevel)!;
-    pass(progress, travel, order);
-    progress.updateSnapshoot();
-  }
-
   it('a star of practice flies in, and the child stays', async () => {
     const progress = childAt(Grade.Preschool, 1);
     play(progress, 1);
@@ -157,7 +148,6 @@ describe('back from a level', () => {
     const last = travels.findIndex((each) => each.knowledgePointId !== travels[0]!.knowledgePointId) - 1;
     const progress = childAt(Grade.Preschool, last, 2);
     play(progress, 3);
-    earnBox(travels[last]!);
     await open();
     const bar = () => page.unitProgressContainer.lblUnitProgress.text;
     expect(bar()).toMatch(/^0/);

@@ -1,9 +1,9 @@
-import type { Point } from '#engine';
-import type { PicturePath } from '#engine/assets/pictures';
+import type { Asset, Point } from '#engine';
+import { findPicture, type PicturePath } from '#engine/assets/pictures';
 import { Grade } from '../../data/grades.ts';
 
-/** What a thing does as long as it is in sight: turns in 12 s, bobs on water or in the air, or flickers. */
-export type Motion = 'turn' | 'bob' | 'flicker';
+/** What a thing does as long as it is in sight. */
+export type Motion = 'turn' | 'bob' | 'flicker' | 'run down';
 
 export interface Moving extends Point {
   picture: PicturePath;
@@ -20,6 +20,8 @@ export interface Landmark {
 /** The country of a grade. Its ground repeats after six levels. */
 export interface Land {
   ground: PicturePath;
+  /** Seen until the ground has come. */
+  colour: string;
   sky: PicturePath;
   /** Of the eight places on a page, one after the other. */
   landmarks: readonly Landmark[];
@@ -48,6 +50,7 @@ const creatures = (inLand: (name: string) => PicturePath) =>
 const lands: Partial<Record<Grade, Land>> = {
   [Grade.Preschool]: {
     ground: farm('ground'),
+    colour: '#93d866',
     sky: farm('sky'),
     landmarks: landmarks(farm).with(1, {
       picture: farm('landmark-2'),
@@ -59,6 +62,7 @@ const lands: Partial<Record<Grade, Land>> = {
   },
   [Grade.PrimarySchool1]: {
     ground: sea('ground'),
+    colour: '#3fc4df',
     sky: sea('sky'),
     landmarks: landmarks(sea),
     cave: sea('cave'),
@@ -73,16 +77,25 @@ const lands: Partial<Record<Grade, Land>> = {
   },
   [Grade.PrimarySchool2]: {
     ground: peaks('ground'),
+    colour: '#93dba0',
     sky: peaks('sky'),
-    landmarks: landmarks(peaks),
+    landmarks: landmarks(peaks).with(0, {
+      picture: peaks('landmark-1'),
+      moving: { picture: peaks('flame'), x: -94, y: -104, motion: 'flicker' },
+    }),
     cave: peaks('cave'),
     creatures: creatures(peaks),
     left: { x: -190, y: 96 },
     right: { x: 206, y: -60 },
-    moving: [{ picture: peaks('eagle'), x: 300, y: 369, motion: 'bob' }],
+    moving: [
+      { picture: peaks('eagle'), x: 300, y: 369, motion: 'bob' },
+      { picture: peaks('ripples'), x: 312, y: 646, motion: 'run down' },
+      { picture: peaks('ripples'), x: -308, y: 23, motion: 'run down' },
+    ],
   },
   [Grade.PrimarySchool3]: {
     ground: stars('ground'),
+    colour: '#4a469f',
     sky: stars('sky'),
     landmarks: landmarks(stars),
     cave: stars('cave'),
@@ -97,3 +110,12 @@ const lands: Partial<Record<Grade, Land>> = {
 };
 
 export const landOf = (grade: Grade): Land => lands[grade] ?? lands[Grade.Preschool]!;
+
+let kept: readonly Asset[] = [];
+
+/** From now on this land stays in memory, also while a level is played: on the way back the child finds it at once. */
+export function keepLand({ ground, landmarks }: Land): void {
+  const before = kept;
+  kept = [ground, ...landmarks.map(({ picture }) => picture)].map((path) => findPicture(path)!.addRef());
+  for (const picture of before) picture.decRef();
+}

@@ -3,6 +3,7 @@ import { C2S_GRADES, type Grade } from '../../data/grades.ts';
 import { ConstLevelPerLayer } from '../../data/levels.ts';
 import type { Travel } from '../../data/Travel.ts';
 import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
+import { saveResult } from '../../user/progress/levelProgress.ts';
 import { enterResult } from '../../user/progress/levelResult.ts';
 import { PVEModel } from '../../user/progress/PVEModel.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
@@ -39,4 +40,13 @@ export function childAt(grade: Grade, passed: number, practised = 0): PVEModel {
   UserCenter.Instance.userModel = new UserModel();
   UserCenter.Instance.userModel.pveModel = progress;
   return progress;
+}
+
+/** The child plays the level where it stands, as the level scene does it, and passes it. */
+export function play(progress: PVEModel, order: number): void {
+  progress.initSnapshoot();
+  const stars = order === ConstLevelPerLayer ? { stars: 3 } : { order };
+  const result = { ...stars, rightAnswers: 10, wrongAnswers: 0, seconds: 20 };
+  void saveResult(UserCenter.Instance.userModel, progress.CurrentLevel, result);
+  progress.updateSnapshoot();
 }

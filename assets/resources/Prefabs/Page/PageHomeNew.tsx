@@ -1,5 +1,6 @@
 import { Align, Button, handler, Label, Prefab, ref, ScrollView, Sprite, VirtualList } from '#engine';
 import { PadFitNodes } from '#script/app/widgets/PadFitNodes';
+import { DirectComplete } from '#script/home/map/DirectComplete';
 import { MapCompanion } from '#script/home/map/MapCompanion';
 import { PageHomeNew } from '#script/home/map/PageHomeNew';
 import { TravelCursor } from '#script/home/map/pieces/TravelCursor';
@@ -7,6 +8,7 @@ import { ReturnShow } from '#script/home/map/ReturnShow';
 import { UnitProgressBar } from '#script/home/map/UnitProgressBar';
 import finger from '../../NewbieGuide/Finger.tsx';
 import flyCoin from '../FlyCoin.tsx';
+import { CreamButton } from '../pieces/buttons.tsx';
 import { mapPage } from '../pieces/mapPage.tsx';
 import cursor from '../TravelCursor.tsx';
 
@@ -69,9 +71,18 @@ export default (
       companion={ref('Map/tagLayer', MapCompanion)}
       unitProgressContainer={ref('UnitProgress', UnitProgressBar)}
       sky={ref('Sky', Sprite)}
+      backdrop={ref('Backdrop', Sprite)}
       menuNode={ref('menuNode')}
       returnShow={ref('Flights', ReturnShow)}
     />
+    <DirectComplete
+      debugNode={ref('debugNode')}
+      btnDirectComplete={ref('debugNode/btnDirectComplete', Button)}
+      label={ref('debugNode/btnDirectComplete/Label', Label)}
+    />
+    <sprite name="Backdrop" picture="Texture/clouds/sheet">
+      {all}
+    </sprite>
     <node name="Map" width={768}>
       <Align left={0} right={0} top={0} bottom={TABS} />
       <ScrollView content={ref('content')} />
@@ -91,6 +102,16 @@ export default (
     <GoButton name="btnGoTop" side={1} />
     <GoButton name="btnGoBottom" side={-1} />
     <node name="menuNode">{all}</node>
+    <node name="debugNode" active={false}>
+      <Align right={130} top={170} />
+      <CreamButton
+        name="btnDirectComplete"
+        text=""
+        size={26}
+        width={190}
+        handlers={[handler('/', DirectComplete, 'complete')]}
+      />
+    </node>
     <node name="Flights">
       <ReturnShow flyCoin={new Prefab('FlyCoin', flyCoin)} flyBox={new Prefab('FlyBox', flyBox)} />
     </node>

@@ -5,6 +5,6 @@ export default (
   <node name="UnitBoard">
     <PageHomeNewUnitBoard plank={ref('Plank', Sprite)} label={ref('Label', Label)} />
     <sprite name="Plank" picture="Texture/home/unit-board" />
-    <label name="Label" size={34} wrap={178} y={4} color="#6b3d18" />
+    <label name="Label" size={34} wrap={190} y={4} color="#6b3d18" />
   </node>
 );

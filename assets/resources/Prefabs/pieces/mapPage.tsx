@@ -1,14 +1,12 @@
-import { Prefab, ref, Sprite } from '#engine';
+import { Label, Prefab, ref, Sprite } from '#engine';
 import { PageHomeNewListItemMap } from '#script/home/map/pieces/PageHomeNewListItemMap';
 import { RoadSteps } from '#script/home/map/pieces/RoadSteps';
-import { STEP } from '../../Texture/road.ts';
 import decoration from '../PageHome/PageHomeNewDecoration.tsx';
 import level from '../PageHome/PageHomeNewLevelButton.tsx';
 import battle from '../PageHome/PageHomeNewPVEBattle.tsx';
 import box from '../PageHome/PageHomeNewTreasureBox.tsx';
 import board from '../PageHome/UnitBoard.tsx';
 
-const TILE = 6 * STEP;
 /** Four below the layers of a page, and one behind the clouds at the end of the road. */
 const TILES = [0, 1, 2, 3, 4];
 const STUDS = ['Stud1', 'Stud2', 'Stud3'];
@@ -29,6 +27,7 @@ export const mapPage = (
       frame={ref('frame')}
       ground={TILES.map((tile) => ref(`frame/ground${tile}`, Sprite))}
       firstLayer={ref('frame/firstLayer')}
+      gradeName={ref('frame/firstLayer/gate/Name', Label)}
       mapTop={ref('frame/mapTop', Sprite)}
       btnSlotsContainer={ref('frame/btnSlots')}
       boardContainer={ref('frame/boards')}
@@ -43,10 +42,12 @@ export const mapPage = (
     />
     <node name="frame">
       {TILES.map((tile) => (
-        <sprite name={`ground${tile}`} anchorY={0} y={tile * TILE} />
+        <sprite name={`ground${tile}`} anchorY={0} />
       ))}
       <node name="firstLayer" active={false}>
-        <sprite name="gate" picture="Texture/home/gate" y={60} scale={0.8} />
+        <sprite name="gate" picture="Texture/home/gate" y={60} scale={0.8}>
+          <label name="Name" size={52} y={84} color="#6b3d18" />
+        </sprite>
       </node>
       <node name="decorationSlots" />
       <node name="boards" />

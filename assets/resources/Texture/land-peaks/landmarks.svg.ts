@@ -107,6 +107,14 @@ export default {
   'creature-2': creature('t-rex', 128, SHADOW),
   'creature-3': creature('gorilla', 124, SHADOW),
   'creature-4': creature('bat', 126, SHADOW),
+  /** Flickers on the campfire. */
+  flame: svg(64, 64, '<emoji name="fire" x="0" y="0" size="64"/>'),
+  /** Runs down the waterfalls. */
+  ripples: svg(
+    70,
+    56,
+    '<path d="M14 8 V34 M36 20 V50 M57 6 V30" stroke="#fff" stroke-width="7" stroke-linecap="round" stroke-opacity=".85"/>',
+  ),
   eagle: svg(110, 110, '<emoji name="eagle" x="5" y="5" size="100"/>'),
   cabin: svg(150, 170, '<emoji name="aerial-tramway" x="5" y="10" size="140"/>'),
 };

@@ -1,9 +1,9 @@
-import { ListItem, type Node, type Prefab, Sprite, VirtualList } from '#engine';
+import { type Label, ListItem, type Node, type Prefab, Sprite, VirtualList } from '#engine';
 import { STEP } from '../../../../resources/Texture/road.ts';
 import { getGradeByGradeTypeAndId } from '../../../level/data/gradeSteps.ts';
 import { type Land, landOf } from '../lands.ts';
 import type { LayerData } from '../layers.ts';
-import { mapScale } from '../MapMeasures.ts';
+import { GATE, mapScale } from '../MapMeasures.ts';
 import { type Spot, spotsOf, TILE } from '../spots.ts';
 import { liven } from './liven.ts';
 import { PageHomeNewDecoration } from './PageHomeNewDecoration.ts';
@@ -23,6 +23,7 @@ export class PageHomeNewListItemMap extends ListItem {
   frame!: Node;
   ground!: Sprite[];
   firstLayer!: Node;
+  gradeName!: Label;
   mapTop!: Sprite;
   btnSlotsContainer!: Node;
   boardContainer!: Node;
@@ -67,7 +68,9 @@ export class PageHomeNewListItemMap extends ListItem {
     const isTop = index === this.list.itemCount - 1;
     this.spots = isGate ? [] : spotsOf(data, this.land);
     this.firstLayer.active = isGate;
-    this.showGround(isGate ? 1 : Math.ceil(data.length / TILE) + (isTop ? 1 : 0));
+    this.gradeName.text = first.gradeName;
+    if (isGate) this.showGround(1, GATE - TILE * STEP);
+    else this.showGround(Math.ceil(data.length / TILE) + (isTop ? 1 : 0));
     this.mapTop.node.active = isTop && !isGate;
     this.mapTop.picture = this.land.sky;
     this.mapTop.node.y = (data.length + 0.5) * STEP;
@@ -112,9 +115,10 @@ export class PageHomeNewListItemMap extends ListItem {
     this.trimRender();
   }
 
-  private showGround(count: number): void {
+  private showGround(count: number, bottom = 0): void {
     this.ground.forEach((tile, i) => {
       tile.node.active = i < count;
+      tile.node.y = bottom + i * TILE * STEP;
       tile.picture = this.land.ground;
     });
   }

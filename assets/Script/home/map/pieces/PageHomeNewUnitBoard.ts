@@ -1,6 +1,17 @@
 import { director, type Label, type Sprite } from '#engine';
 import { BaseView } from '../../../app/views/BaseView.ts';
 
+const LINE = 188;
+const SIZE = 34;
+const LEAST = 26;
+
+/** A text little longer than a line is written smaller; a longer one breaks behind its range of numbers, if it has one. */
+function fitted(text: string): { text: string; size: number } {
+  const width = [...text].reduce((sum, sign) => sum + (sign < '\x80' ? 0.56 : 1), 0);
+  const size = Math.min(SIZE, Math.floor(LINE / width));
+  return size < LEAST ? { text: text.replace(/以内的?/, '$&\n'), size: SIZE } : { text, size };
+}
+
 /** Names the unit that begins beside it, from the left or the right edge of the screen. */
 export class PageHomeNewUnitBoard extends BaseView {
   plank!: Sprite;
@@ -11,7 +22,7 @@ export class PageHomeNewUnitBoard extends BaseView {
   /** On the right side (1) the plank is mirrored, and its text moves along. */
   updateData(data: string, side: number): void {
     this.data = data;
-    this.label.text = data;
+    Object.assign(this.label, fitted(data));
     const { node } = this.plank;
     const half = director.width / 2 / this.node.parent!.worldScale.x;
     this.node.x = side * (half - node.width / 2);
