@@ -11,6 +11,7 @@ import { SceneName } from '../data/paths.ts';
 import { usePlatform } from '../data/platform.ts';
 import { services } from '../data/services.ts';
 import { ApiServiceManager } from '../net/ApiServiceManager.ts';
+import { ClientConfigUtils } from '../net/config/ClientConfigUtils.ts';
 import { deviceInfo } from '../net/host/deviceInfo.ts';
 import { routeAfterLogin } from './login/route.ts';
 import { PrivacyUrlType, PrivacyUrlUtils } from './settings/PrivacyUrlUtils.ts';
@@ -98,8 +99,23 @@ it('explains the chapter of a level, and reports it once the game is back', asyn
   services.PVETopicDataManager = undefined;
 });
 
-it('shows the announcement only where one waits', async () => {
-  expect(await center.getUpdateTheAnnouncementConfigInfo()).toBe(true);
+it('asks for the announcement only where one waits, and keeps the last one that had lines', async () => {
+  const values = ['["第一行","第二行"]', '[]', 'no list', undefined];
+  const ask = vi
+    .spyOn(ClientConfigUtils, 'getCommonSingleValueByConfigKey')
+    .mockImplementation((_key, _force, success, error) => {
+      const value = values.shift();
+      if (value) success(value as never);
+      else error?.();
+    });
+  expect([await center.getUpdateTheAnnouncementConfigInfo(), ask.mock.calls]).toEqual([true, []]);
+  storage.setItem('SHOW_ANNOUNCEMENT_CONTENT', '1');
+  const answers: boolean[] = [];
+  for (let i = 0; i < 4; i++) answers.push(await center.getUpdateTheAnnouncementConfigInfo());
+  expect([answers, center.announcement]).toEqual([
+    [true, false, false, false],
+    ['第一行', '第二行'],
+  ]);
 });
 
 it('makes the addresses of agreements and signed-in pages', () => {

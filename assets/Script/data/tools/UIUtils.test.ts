@@ -1,6 +1,9 @@
-import { expect, test } from 'vitest';
+import { afterEach, expect, test } from 'vitest';
 import { Layout, Node } from '#engine';
+import { setRandomSource } from './random.ts';
 import { UIUtils } from './UIUtils.ts';
+
+afterEach(() => setRandomSource());
 
 function box(x: number, y: number, width: number, height: number): Node {
   const node = new Node();
@@ -26,15 +29,22 @@ test('a layout fits its children, with or without its own origin', () => {
   expect(UIUtils.fitLayout(empty)).toEqual({ width: 40, height: 40 });
 });
 
-test('scattered children stay on the node and apart while there is room', () => {
-  const { node } = layoutOf(...Array.from({ length: 4 }, () => box(0, 0, 30, 30)));
+test('scattered children lie all over the node, and apart while there is room', () => {
+  const { node } = layoutOf(box(0, 0, 30, 30), box(0, 0, 30, 30), box(0, 0, 30, 30));
   node.setSize(600, 600).setAnchor(0);
+  // The second child falls on the first, the third on both; then there is no other place left.
+  const chances = [0, 0.5, 0, 0.52, 0.9, 0.5, 0, 0.5, 0.9, 0.5];
+  setRandomSource(() => chances.shift() ?? 0.9);
   UIUtils.randomLayout(node);
-  for (const [i, child] of node.children.entries()) {
-    expect(child.x).toBeGreaterThanOrEqual(0);
-    expect(child.x).toBeLessThan(600);
-    expect(node.children.slice(0, i).some((other) => UIUtils.intersect(child, other))).toBe(false);
-  }
+  expect(node.children.map(({ x, y }) => [x, y])).toEqual([
+    [0, 300],
+    [540, 300],
+    [540, 540],
+  ]);
+  node.addChild(box(0, 0, 30, 30));
+  setRandomSource(() => 0.5);
+  UIUtils.randomLayout(node);
+  expect(node.children.map(({ x, y }) => [x, y])).toEqual(Array(4).fill([300, 300]));
   expect(node.getComponent(Layout)!.type).toBe('none');
 });
 
@@ -43,7 +53,9 @@ test('each child takes one of the given places, whose list ends in the new order
   const { node } = layoutOf(box(0, 0, 1, 1), box(0, 0, 1, 1), box(0, 0, 1, 1));
   UIUtils.randomLayout2(places, node);
   expect(node.children.map((child) => child.position)).toEqual(places.slice(0, 3));
-  expect(new Set(places.map((place) => place.x)).size).toBe(10);
+  const order = places.map((place) => place.x);
+  expect(order).not.toEqual(order.toSorted((a, b) => a - b));
+  expect(new Set(order).size).toBe(10);
 });
 
 test('a point on the edge is inside, and nothing is inside a destroyed node', () => {
