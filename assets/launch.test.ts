@@ -15,6 +15,7 @@ import { PVETopicDataManager } from './Script/level/data/PVETopicDataManager.ts'
 import { CalculateBridge } from './Script/net/host/CalculateBridge.ts';
 import { startHostStub } from './Script/net/testing/hostStub.ts';
 import { tumi } from './Script/net/tumi.ts';
+import { isSessionComplete } from './Script/user/session/session.ts';
 import { UserCenter } from './Script/user/UserCenter.ts';
 
 const limit = { configValue: { value: '30' } };
@@ -76,6 +77,8 @@ test('a start leaves a game that knows its device, has its settings and can log 
   await stage.until(() => asked('getUserInfo'));
   expect(asked('showLoginUI')).toBe(false);
   await stage.until(() => JSON.parse(storage.getItem('User_Guest') ?? '{}').gold === '7');
+  await stage.until(isSessionComplete);
+  await stage.advance(0.1);
   eventCenter.emit(TumiCustomEvent.OpenNativeLoginPage);
   await stage.until(() => asked('showLoginUI'));
 

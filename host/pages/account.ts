@@ -11,7 +11,7 @@ export async function showAccount(host: Host): Promise<void> {
     if ((await showLogin(host)) === 'account') host.game.call('LoginModule', 'MarketLoginSuccess');
     return;
   }
-  const page = openPage<'leave'>({ title: '账号管理' }, (page) => [
+  const page = openPage<'leave' | 'removed'>({ title: '账号管理' }, (page) => [
     h(
       'section',
       { className: 'host-panel' },
@@ -25,11 +25,12 @@ export async function showAccount(host: Host): Promise<void> {
     ),
     h(
       'button',
-      { className: 'host-plain', onclick: async () => (await confirmRemoval(host)) && page.close('leave') },
+      { className: 'host-plain', onclick: async () => (await confirmRemoval(host)) && page.close('removed') },
       '注销账号',
     ),
   ]);
-  if ((await page.closed) === 'leave') host.game.call('CalculateGameHandler', 'logout');
+  const outcome = await page.closed;
+  if (outcome) host.game.call('CalculateGameHandler', 'logout', { isRemoved: outcome === 'removed' });
 }
 
 /** Resolves with true once the backend has removed the account. */
@@ -65,7 +66,7 @@ function confirmRemoval(host: Host): Promise<boolean | undefined> {
         h('p', {}, `${masked(mobile)} 的学习进度、金币和成就都会被清除。`),
         h(
           'div',
-          { className: 'host-row' },
+          { className: 'host-row host-code' },
           code,
           codeButton(host, () => mobile, code, note),
         ),

@@ -132,7 +132,7 @@ export function showLogin(host: HostRecords): Promise<'account' | 'guest' | unde
         { className: 'host-panel', onsubmit: signIn },
         h('h2', {}, '请家长帮忙登录'),
         mobile,
-        h('div', { className: 'host-row' }, code, ask),
+        h('div', { className: 'host-row host-code' }, code, ask),
         note,
         enter,
         h(

@@ -79,7 +79,7 @@ export function openPage<T = void>(
   return page;
 }
 
-/** A short notice at the foot of the page. */
+/** A short notice at the head of the page, where no button is. */
 export function toast(text: string, dialog: HTMLElement) {
   const note = h('output', { className: 'host-toast' }, text);
   dialog.append(note);

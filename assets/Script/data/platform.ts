@@ -16,13 +16,15 @@ export interface Platform {
 const exportModes: Record<string, H5Modle> = { king: H5Modle.PVP, level: H5Modle.PVE, bird: H5Modle.BIRD };
 
 /**
- * Reads the address: `?platform=web|webview|preview` (else the native app), `?os=ios|other` (else Android),
+ * Reads the address: `?platform=web|webview|preview` (else the native app), `?os=ios|other` (else Android; other systems have no native app),
  * `?export=king|level|bird`, which means the web build.
  */
 export function platformOf(search: string, userAgent = ''): Platform {
   const query = new URLSearchParams(search);
-  const wish = query.get('platform') ?? (query.has('export') ? 'web' : 'native');
   const os = query.get('os');
+  // There is no host application for other systems.
+  const usual = os === 'other' ? 'preview' : 'native';
+  const wish = query.get('platform') ?? (query.has('export') ? 'web' : usual);
   return Object.freeze({
     kind: wish === 'web' || wish === 'webview' ? 'web' : wish === 'preview' ? 'preview' : 'native',
     os: os === 'ios' || os === 'other' ? os : 'android',

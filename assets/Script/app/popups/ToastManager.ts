@@ -1,4 +1,4 @@
-import { director, Label, type Node, type Prefab, tween } from '#engine';
+import { director, Label, type Node, type Prefab, tween, wait } from '#engine';
 import { Singleton } from '../../data/Singleton.ts';
 import { popupLayer } from '../layers/LayerManager.ts';
 import { SceneManager } from '../scenes/SceneManager.ts';
@@ -6,6 +6,8 @@ import { SceneManager } from '../scenes/SceneManager.ts';
 const PATH = 'Prefabs/Toast';
 /** Longer texts take several lines. */
 const WIDEST = 620;
+/** Seconds. */
+const POP = 0.3;
 
 /** Shows short texts above everything, one at a time. */
 export class ToastManager extends Singleton {
@@ -32,10 +34,24 @@ export class ToastManager extends Singleton {
 
   /** Grows in, stays for `showTime` seconds and shrinks away; the next toast replaces it at once. */
   async showToast(text: string, showTime = 2): Promise<void> {
+    const toast = await this.open(text);
+    if (toast) leave(toast, POP + showTime);
+  }
+
+  /** Stays as long as the condition holds. What is over at once isn't worth a word. */
+  async showWhile(text: string, holds: () => boolean): Promise<void> {
+    await wait(0.5);
+    const toast = holds() ? await this.open(text) : undefined;
+    if (!toast) return;
+    while (holds()) await wait(0.1);
+    leave(toast, 0);
+  }
+
+  private async open(text: string): Promise<Node | undefined> {
     if (!this.toastPrefab?.isValid)
       this.toastPrefab = await SceneManager.Instance.resLoader.load<Prefab>(PATH);
     const toast = this.toastPrefab?.instantiate();
-    if (!toast) return;
+    if (!toast) return undefined;
     const label = toast.getChildByName('Content/Label')?.getComponent(Label);
     if (label) {
       label.text = text;
@@ -49,11 +65,15 @@ export class ToastManager extends Singleton {
     this.curToastNode?.destroy();
     this.curToastNode = toast;
     toast.scale = 0;
-    tween(toast)
-      .to(0.3, { scale: 1 }, 'backOut')
-      .delay(showTime)
-      .to(0.3, { scale: 0 }, 'sineIn')
-      .call(() => toast.destroy())
-      .start();
+    tween(toast).to(POP, { scale: 1 }, 'backOut').start();
+    return toast;
   }
+}
+
+function leave(toast: Node, delay: number): void {
+  tween(toast)
+    .delay(delay)
+    .to(POP, { scale: 0 }, 'sineIn')
+    .call(() => toast.destroy())
+    .start();
 }

@@ -25,8 +25,11 @@ export function readObject(userKey: string | undefined): UserObject {
   return typeof value === 'object' && value && !Array.isArray(value) ? (value as UserObject) : {};
 }
 
-export function writeObject(userKey: string | undefined, value: UserObject): void {
-  if (userKey) storage.setItem(userKey, JSON.stringify(value));
+/** Without a value nothing is left of that user. */
+export function writeObject(userKey: string | undefined, value: UserObject | undefined): void {
+  if (!userKey) return;
+  if (value) storage.setItem(userKey, JSON.stringify(value));
+  else storage.removeItem(userKey);
 }
 
 /** Undefined, with an error line, for a text that is no JSON. */

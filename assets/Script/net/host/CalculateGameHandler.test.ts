@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { director } from '#engine';
+import { storage } from '#engine/storage';
 import { eventCenter } from '../../app/events/eventCenter.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { SceneManager } from '../../app/scenes/SceneManager.ts';
@@ -33,7 +34,7 @@ afterEach(() => {
 });
 
 it('takes over the user, the review mode and the end of the login', () => {
-  const user = { userToken: 'old' } as SessionUser;
+  const user = { userToken: 'old', ucId: 'u1' } as SessionUser;
   const acknowledged = { code: 200, message: 'SUCCESS' };
   services.userModel = () => user;
   services.Logout = vi.fn();
@@ -45,6 +46,11 @@ it('takes over the user, the review mode and the end of the login', () => {
   expect(CalculateGameHandler.isCheckMode).toBe(true);
   expect(hostCalls('CalculateGameHandler/logout')).toEqual({});
   expect(services.Logout).toHaveBeenCalledExactlyOnceWith(false);
+  storage.setItem('User_u1', '{}');
+  hostCalls('CalculateGameHandler/logout', { isRemoved: false });
+  expect(storage.getItem('User_u1')).toBe('{}');
+  hostCalls('CalculateGameHandler/logout', { isRemoved: true });
+  expect(storage.getItem('User_u1')).toBeNull();
 });
 
 it('raises events before the host has its answer', () => {

@@ -5,6 +5,7 @@ import { SceneManager } from '../../app/scenes/SceneManager.ts';
 import { SceneName } from '../../data/paths.ts';
 import { platform } from '../../data/platform.ts';
 import { services } from '../../data/services.ts';
+import { accountKey, writeObject } from '../../data/storage/userObjects.ts';
 import { askHostForText } from './askHost.ts';
 import { offerToHost } from './hostCallableClasses.ts';
 
@@ -41,7 +42,9 @@ export class CalculateGameHandler {
     return SUCCESS;
   }
 
-  static logout(): void {
+  /** Nothing stays on the device of an account that was removed. */
+  static logout(end?: { isRemoved?: boolean }): void {
+    if (end?.isRemoved) writeObject(accountKey(), undefined);
     services.Logout?.(false);
   }
 

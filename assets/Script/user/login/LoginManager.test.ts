@@ -4,6 +4,7 @@ import { storage } from '#engine/storage';
 import { Backend, freshDatabase } from '../../../../server/testing/backend.ts';
 import { defineScenes } from '../../../Scene/index.ts';
 import { eventCenter } from '../../app/events/eventCenter.ts';
+import { ToastManager } from '../../app/popups/ToastManager.ts';
 import { TumiCustomEvent } from '../../data/AllEventEnum.ts';
 import { SceneName } from '../../data/paths.ts';
 import { isSessionComplete } from '../session/session.ts';
@@ -101,6 +102,20 @@ describe('a login', () => {
     eventCenter.targetOff(phone);
     const joins = phone.requests.filter((path) => path.endsWith('/join'));
     expect([joins.length, outcomes]).toEqual([1, ['WeChatLoginSuccess']]);
+  });
+
+  it('is shown while it takes its time, and meanwhile no page opens again', async () => {
+    await start();
+    const toast = vi.spyOn(ToastManager.Instance, 'showWhile');
+    phone.fate = () => ({ delay: 1 });
+    openPage();
+    await phone.until(() => phone.isPageOpen);
+    await phone.answerPage(newNumber());
+    openPage();
+    await phone.until(() => center.isUserLogin() && isSessionComplete());
+    expect([toast.mock.lastCall?.[0], phone.isPageOpen]).toEqual(['正在登录', false]);
+    await phone.play(0.5);
+    expect(toast.mock.lastCall![1]()).toBe(false);
   });
 
   it('that came another way leaves the page nothing to say', async () => {

@@ -3,6 +3,7 @@ import { eventCenter } from '../../app/events/eventCenter.ts';
 import { hookCheckPoint } from '../../app/log/PathTracing.ts';
 import { LOG_TAG, QZLog } from '../../app/log/QZLog.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
+import { ToastManager } from '../../app/popups/ToastManager.ts';
 import { ALLEVENTENUM, NativeEventName, TumiCustomEvent } from '../../data/AllEventEnum.ts';
 import { PopupResPath, SceneName } from '../../data/paths.ts';
 import { isH5, isInTuMiApp, platform } from '../../data/platform.ts';
@@ -38,6 +39,7 @@ interface LoginPage {
   isAnswered: boolean;
 }
 
+const nothing = () => false;
 const AUTO_LOGIN = '自动登录';
 /** Milliseconds for which the host drops another request for its login page. */
 const PAGE_LOCK = 1000;
@@ -53,6 +55,9 @@ export class LoginManager extends Singleton {
 
   /** The host's login page, until there is an outcome, be it another's. */
   private page: LoginPage | undefined;
+  /** Whether the latest login is still on its way into the game. */
+  private isUnderWay = nothing;
+  private isTold = false;
 
   init(): void {
     eventCenter.off(TumiCustomEvent.OpenNativeLoginPage, this.openNativeLoginPage, this);
@@ -62,6 +67,7 @@ export class LoginManager extends Singleton {
   /** The host's login page; where there is none, the child goes on as a guest. */
   @hookCheckPoint
   openNativeLoginPage(): void {
+    if (this.isUnderWay()) return;
     console.log('openLoginPage');
     if (platform.kind === 'native') {
       this.registerLoginCallback();
@@ -105,7 +111,7 @@ export class LoginManager extends Singleton {
   /** Enters the game with the host's login: as an account, else as a guest or by way of the login page. */
   @hookCheckPoint
   async requestServerLogin(isNewUser = false, isAutoLogin = false): Promise<void> {
-    const lasts = beginSession();
+    const lasts = this.begin(beginSession());
     const { userToken, loginType } = await this.getUserLoginInfo();
     if (!lasts()) return;
     if (!userToken) return this.onGuestLogin();
@@ -114,7 +120,10 @@ export class LoginManager extends Singleton {
     child.userToken = userToken;
     const joined = await join();
     if (!lasts()) return;
-    if (!joined) return this.openNativeLoginPage();
+    if (!joined) {
+      this.isUnderWay = nothing;
+      return this.openNativeLoginPage();
+    }
     if (joined.newUser && !child.pveModel) await readGuest(UserCenter.Instance);
     if (!lasts()) return;
     child._isUserJoined = true;
@@ -181,6 +190,20 @@ export class LoginManager extends Singleton {
     eventCenter.emit(TumiCustomEvent.OnLoginProcessComplete);
   }
 
+  private begin(lasts: () => boolean): () => boolean {
+    this.isUnderWay = lasts;
+    void this.showProgress();
+    return lasts;
+  }
+
+  /** The login scene does that by itself. */
+  private async showProgress(): Promise<void> {
+    if (this.isTold || director.sceneName === SceneName.LoginScene) return;
+    this.isTold = true;
+    await ToastManager.Instance.showWhile('正在登录', () => this.isUnderWay());
+    this.isTold = false;
+  }
+
   private showPage(page: LoginPage): void {
     const isAsked = ApiServiceManager.openLogin(false, null, (token) => {
       if (token && this.answerPage(page)) void this.requestServerLogin();
@@ -204,9 +227,11 @@ export class LoginManager extends Singleton {
 
   /** Whatever goes wrong, the child gets into the game with what has come. */
   private async loadSession(place: string): Promise<void> {
-    const lasts = watchSession();
+    const lasts = this.begin(watchSession());
     await orKeywordLog(UserCenter.Instance.updateUserData(), `LoginManager->${place}()`, undefined);
-    if (lasts()) this.onLoginProcessComplete();
+    if (!lasts()) return;
+    this.isUnderWay = nothing;
+    this.onLoginProcessComplete();
   }
 }
 

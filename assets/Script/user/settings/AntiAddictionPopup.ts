@@ -1,11 +1,15 @@
+import { director } from '#engine';
 import { PopupBaseView } from '../../app/popups/PopupBaseView.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { App } from '../../app/start/App.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
+import { ParentVerifyScript } from './ParentVerifyScript.ts';
 
 /** Time for a rest: only a parent lets the child play on. */
 export class AntiAddictionPopup extends PopupBaseView {
   onTapContinue(): void {
+    // There is one gate at a time, and this popup may lie above it.
+    director.canvas?.getComponentInChildren(ParentVerifyScript)?.closeVerify();
     PopupManager.Instance.openParentVerify(
       () => {
         App.addictionTime = 0;

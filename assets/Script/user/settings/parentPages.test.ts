@@ -130,6 +130,10 @@ it('consent: withdrawing it empties the game’s store, and only that, before th
 });
 
 it('rest: only a parent lets the child play on, and resting ends the app', async () => {
+  PopupManager.Instance.openParentVerify(
+    () => {},
+    () => {},
+  );
   await parent.open(paths.AntiAddictionPopup, 'AntiAddictionPopup');
   App.addictionTime = 900;
   await parent.stage.tap('ButtonContinue');

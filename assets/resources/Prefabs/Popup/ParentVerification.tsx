@@ -58,14 +58,14 @@ export default (
           />
         </node>
       </Panel>
-      <node name="Question" y={218}>
-        <label name="Express" size={76} anchorX={1} x={86} />
-        <node name="Answer" x={176}>
+      <layout name="Question" type="row" resize="container" y={218}>
+        <label name="Express" size={76} />
+        <node name="Answer" width={160}>
           <sprite name="Result" picture="Texture/ui/blank-wide" width={160} height={120}>
             <label name="Label" size={80} color="#000000" />
           </sprite>
         </node>
-      </node>
+      </layout>
     </PopupBody>
   </node>
 );
