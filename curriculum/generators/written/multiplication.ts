@@ -35,7 +35,7 @@ export const multiplication: Generator[] = [
     const [upper, lower] = random.shuffle(['水母', '贝壳', '鱼']);
     return draw(bounds, () => {
       const [a, b] = factors(bounds, random, progress);
-      const rows = Math.min(a, 4);
+      const rows = Math.min(a, 3);
       const other = random.int(Math.max(2, b - 2), Math.min(9, b + 2));
       const top = rows * b;
       const bottom = rows * other;
@@ -51,11 +51,11 @@ export const multiplication: Generator[] = [
     });
   }),
 
-  /** ?+?+?=12,3*4 → 4: the same number in every blank, one for each row of pictures (up to 5). */
+  /** ?+?+?=12,3*4 → 4: the same number in every blank, one for each row of pictures (up to 4). */
   generator(31, { max: 45 }, (bounds, random, progress) => {
     const [a, b] = draw(bounds, () => {
       const [a, b] = factors(bounds, random, progress);
-      return a <= 5 ? [a, b] : null;
+      return a <= 4 ? [a, b] : null;
     });
     return { topic: `${repeat('?', a)}=${a * b},${a}*${b}`, answer: `${b}` };
   }),

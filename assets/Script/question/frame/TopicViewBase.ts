@@ -1,4 +1,4 @@
-import { Component, Figure, type Node, type Prefab, tween } from '#engine';
+import { Component, Figure, Layout, type Node, type Prefab, tween } from '#engine';
 import { eventCenter } from '../../app/events/eventCenter.ts';
 import { EventQuestion } from '../../data/AllEventEnum.ts';
 import type { Topic } from '../../data/questions/Topic.ts';
@@ -125,6 +125,15 @@ export class TopicViewBase extends Component {
     this.registerEvent();
     this.clearContainer();
     this.updateTopicUI();
+    this.fitStack();
+  }
+
+  /** What a question sets below each other makes up its height. */
+  private fitStack(): void {
+    const stack = this.node.getChildByName('Stack');
+    if (!stack) return;
+    stack.getComponent(Layout)?.updateLayout();
+    this.node.height = stack.height;
   }
 
   clearContainer(): void {
@@ -165,9 +174,9 @@ export class TopicViewBase extends Component {
     constraintNum: number,
     elementNum: number,
     elementType: number,
-  ): void {
+  ): Node | null {
     const picture = this.element_prefabs[elementType];
-    if (picture) growPictures(this.run, targetNode, constraintNum, elementNum, picture);
+    return picture ? growPictures(this.run, targetNode, constraintNum, elementNum, picture) : null;
   }
 
   /** Follows `updateRender` for types 5 and 6. */

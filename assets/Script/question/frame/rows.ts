@@ -90,21 +90,23 @@ export function fillCircles(
   return blanks;
 }
 
-/** Fills the middle of a node with copies of a little picture, column by column, one more each frame. */
-export function growPictures(run: Run, target: Node, rows: number, count: number, picture: Prefab): void {
-  const grid = new Node('Pictures').setSize(0, rows * PICTURE.height);
+/**
+ * Fills the middle of a node with copies of a little picture, column by column, one more each frame. The grid has its
+ * full size at once.
+ */
+export function growPictures(run: Run, target: Node, rows: number, count: number, picture: Prefab): Node {
+  const grid = new Node('Pictures');
   const layout = grid.addComponent(Layout);
-  Object.assign(layout, {
-    type: 'grid',
-    resize: 'container',
-    byColumns: true,
-    perLine: rows,
-    spacingX: PICTURE.gap,
-  });
+  Object.assign(layout, { type: 'grid', byColumns: true, perLine: rows, spacingX: PICTURE.gap });
   target.addChild(grid);
-  if (!(count > 0)) return;
+  if (!(count > 0)) return grid;
+  const first = picture.instantiate();
+  const columns = Math.ceil(count / rows);
+  grid.setSize(columns * (first.width + PICTURE.gap) - PICTURE.gap, rows * PICTURE.height);
+  grid.addChild(first);
   const growing = run.every(0, () => {
-    grid.addChild(picture.instantiate());
     if (grid.children.length >= count) growing.stop();
+    else grid.addChild(picture.instantiate());
   });
+  return grid;
 }

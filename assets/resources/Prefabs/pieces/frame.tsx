@@ -89,6 +89,20 @@ export function Question({ children, width = 632, ...place }: NodeProps & { chil
   );
 }
 
+/** Sets the parts of a question below each other, and makes the question as high as they are. */
+export function Stack({ gap = 28, children }: { gap?: number; children: Children }) {
+  return (
+    <layout name="Stack" type="column" resize="container" spacingY={gap} useScale>
+      {children}
+    </layout>
+  );
+}
+
+/** Gets the cells of a row. */
+export function Row({ name = 'currentTopic' }: { name?: string }) {
+  return <node name={name} height={136} />;
+}
+
 /** For views that lay out rows: `<TopicViewAcross {...rowCells} />`. */
 export const rowCells = {
   originalNumber_prefab: numberCell,
