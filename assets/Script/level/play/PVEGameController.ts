@@ -103,7 +103,8 @@ export class PVEGameController extends QuestionControllerBase {
 
   protected onJudgeCorrect(asked: Asked, view: TopicViewBase): void {
     void AudioController.Instance.playOneShot(answerSounds(asked.topic.type).answer_correct);
-    this.combo.add();
+    // Fireworks burst first.
+    this.combo.add(questionType(asked.topic.type)?.theme === 'fireworks' ? 0.8 : 0);
     this.close(asked, TopicState.Correct);
     view.updateSkipUI(false);
     view.topicJudgeAnim(true);

@@ -1,7 +1,7 @@
-import { Component, director, type Prefab } from '#engine';
+import { Component, director, type Point, type Prefab } from '#engine';
 import type { ResLoader } from '../../app/assets/ResLoader.ts';
 import { eventCenter } from '../../app/events/eventCenter.ts';
-import { EventQuestion } from '../../data/AllEventEnum.ts';
+import { EventQuestion, FireworkEvent } from '../../data/AllEventEnum.ts';
 import type { Topic } from '../../data/questions/Topic.ts';
 import { questionType, TopicWithPrefabMap } from '../../data/questions/topicTypes.ts';
 import { askTopic } from '../../question/frame/askTopic.ts';
@@ -10,6 +10,7 @@ import { KEYBOARD, KEYBOARD_CLICK_EVENT, type KeyKind } from '../../question/fra
 import type { LevelFrame } from '../../question/frame/level/LevelFrame.ts';
 import { Run } from '../../question/frame/Run.ts';
 import { TopicViewBase } from '../../question/frame/TopicViewBase.ts';
+import { celebrateWithFireworks } from '../fireworks/celebrateWithFireworks.ts';
 import { Asked, TopicState } from './Asked.ts';
 import type { Combo } from './Combo.ts';
 import { TypedAnswer } from './TypedAnswer.ts';
@@ -85,6 +86,7 @@ export abstract class QuestionControllerBase extends Component {
   protected override onLoad(): void {
     eventCenter.on(EventQuestion.KeyboardClick, this.receiveEvent, this);
     eventCenter.on(EventQuestion.OnGetTotalResult, this.OnGetTotalResult, this);
+    eventCenter.on(FireworkEvent.FireCraftTopicCorrect, this.fireworkCraftCorrent, this);
     const keypad = this.KeyboardViewPrefab.instantiate();
     this.keypad = keypad.getComponent(KeyboardView)!;
     keypad.active = false;
@@ -162,6 +164,11 @@ export abstract class QuestionControllerBase extends Component {
   private confirmAnswer(isFinal: boolean): void {
     const isRight = this.typed?.judge(isFinal);
     if (isRight !== undefined) this.OnGetTotalResult(isRight);
+  }
+
+  /** The longer the child's run, the more fireworks rise from an answer. */
+  fireworkCraftCorrent(from: Point): void {
+    void celebrateWithFireworks(this.run!, from, this.combo.count);
   }
 
   // ---- questions

@@ -1,0 +1,5 @@
+import { Firework } from '../pieces/firework.tsx';
+
+export default (
+  <Firework name="FireworkKind1" figure="Figures/fireworkFlower" clip="topic97_firework1" volume={2} />
+);

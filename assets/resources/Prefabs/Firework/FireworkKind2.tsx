@@ -1,0 +1,3 @@
+import { Firework } from '../pieces/firework.tsx';
+
+export default <Firework name="FireworkKind2" figure="Figures/fireworkStars" clip="topic97_firework2" />;

@@ -1,0 +1,3 @@
+import { Firework } from '../pieces/firework.tsx';
+
+export default <Firework name="FireworkKind3" figure="Figures/fireworkBean" clip="topic97_mung" />;
