@@ -4,6 +4,7 @@ import { spawnSync } from 'node:child_process';
 const SCRIPTS: Record<string, string> = {
   engine: 'tools/bench/engine.ts',
   headless: 'tools/bench/headless.ts',
+  level: 'tools/bench/level.ts',
   launch: 'tools/bench/launch.ts',
   login: 'tools/bench/login.ts',
   map: 'tools/bench/map.ts',

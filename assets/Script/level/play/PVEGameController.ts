@@ -8,7 +8,7 @@ import { TumiCustomEvent } from '../../data/AllEventEnum.ts';
 import { GradeType } from '../../data/grades.ts';
 import type { LevelType } from '../../data/levels.ts';
 import type { Topic } from '../../data/questions/Topic.ts';
-import { questionType } from '../../data/questions/topicTypes.ts';
+import { questionType, TopicWithPrefabMap } from '../../data/questions/topicTypes.ts';
 import type { Travel } from '../../data/Travel.ts';
 import type { Run } from '../../question/frame/Run.ts';
 import type { TopicViewBase } from '../../question/frame/TopicViewBase.ts';
@@ -155,7 +155,7 @@ export class PVEGameController extends QuestionControllerBase {
   /** Shows what the level is about, or counts down. */
   private async enter(run: Run, first: Topic, _isFirstInit: boolean): Promise<void> {
     void AudioController.Instance.playBackgroundMusic(answerSounds(first.type).bgm, true, 0.8);
-    void PVETopicDataManager.Instance.preloadTopicPrefab(first.type);
+    void this.getResLoader()?.load(`Prefabs/TopicViews/${TopicWithPrefabMap.get(first.type)}`);
     await this.countdown.play(run);
   }
 

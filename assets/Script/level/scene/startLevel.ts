@@ -2,6 +2,7 @@ import { ResourceManager } from '../../app/assets/ResourceManager.ts';
 import { SceneManager } from '../../app/scenes/SceneManager.ts';
 import { ConstLevelPerLayer, LevelType } from '../../data/levels.ts';
 import { SceneName } from '../../data/paths.ts';
+import { TopicWithPrefabMap } from '../../data/questions/topicTypes.ts';
 import type { Travel } from '../../data/Travel.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { PVETopicDataManager } from '../data/PVETopicDataManager.ts';
@@ -24,7 +25,13 @@ async function prepare(travel: Travel, order: number): Promise<void> {
   if (!first) throw new Error(`no questions for travel ${travel.travelId}`);
   const title = map.getTitleData(travel.titleId);
   if (title?.target && title.targetAudio) void ResourceManager.Instance.loadRemote(title.targetAudio);
-  await Promise.all([map.preloadTopicTheme(first.type), map.preloadTopicPrefab(first.type)]);
+  // Held until the level's scene has begun: what nobody holds goes with the present scene.
+  const view = `Prefabs/TopicViews/${TopicWithPrefabMap.get(first.type)}`;
+  await Promise.all([
+    map.preloadTopicTheme(first.type),
+    SceneManager.Instance.resLoader.load(view),
+    ResourceManager.Instance.loadFormulaElements('Prefabs/TopicViews/FormulaElement'),
+  ]);
   enter(travel, order);
 }
 

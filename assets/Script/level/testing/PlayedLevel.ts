@@ -8,6 +8,7 @@ import scene from '../../../Scene/PVEScene.tsx';
 import { sceneOf } from '../../../Scene/sceneOf.ts';
 import { eventCenter } from '../../app/events/eventCenter.ts';
 import { UIManager } from '../../app/layers/UIManager.ts';
+import { SceneManager } from '../../app/scenes/SceneManager.ts';
 import { TumiCustomEvent } from '../../data/AllEventEnum.ts';
 import { ConstLevelPerLayer, LevelType } from '../../data/levels.ts';
 import { PopupResPath, SceneName } from '../../data/paths.ts';
@@ -52,7 +53,11 @@ export class PlayedLevel {
       PopupResPath.Dialog,
       'Prefabs/LoadingView',
     ];
-    await Promise.all([...sceneOf(scene).needs, ...prefabs].map((path) => assets.load(path)));
+    const { resLoader } = SceneManager.Instance;
+    await Promise.all([
+      ...sceneOf(scene).needs.map((path) => assets.load(path)),
+      ...prefabs.map((path) => resLoader.load(path)),
+    ]);
     director.defineScene(SceneName.PVEScene, async () => sceneOf(scene));
     director.defineScene(SceneName.MainScene, async () => ({ build: () => [new Node('Canvas')], needs: [] }));
     return new PlayedLevel(type, wish);
