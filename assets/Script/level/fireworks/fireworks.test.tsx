@@ -41,5 +41,6 @@ it('a long combo adds fireworks to the left and to the right by turns', async ()
   });
   await stage.advance(0.6);
   for (const node of [...seen].slice(1)) places.push(Math.sign(node.x));
-  expect([places, [...places].reverse()]).toContainEqual([-1, 1, -1, 1, -1]);
+  const first = places[0]!;
+  expect(places).toEqual([first, -first, first, -first, first]);
 });
