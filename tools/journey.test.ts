@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { BuiltGame, seen } from './BuiltGame.ts';
+import { BuiltGame, seen, tap } from './BuiltGame.ts';
 import { findBrowser } from './browser.ts';
 
 // The main road in a real browser.
@@ -16,15 +16,17 @@ beforeAll(async () => {
 afterAll(() => game?.stop());
 
 test.runIf(hasBrowser)(
-  'a child starts the game, enters as a guest, and comes back to the main scene',
+  'a child starts the game, enters as a guest, begins its first level and comes back to the map',
   async () => {
     const page = await game!.openPhone();
     const failures: string[] = [];
     page.on('pageerror', (error) => failures.push(String(error.stack)));
     await page.goto('/');
     await seen(page, 'NewMainScene');
+    await tap(page, 'PageHomeNewLevelButton');
+    await seen(page, 'PVEScene');
     await page.reload();
-    await seen(page, 'NewMainScene');
+    await seen(page, 'PageHomeNewLevelButton');
     expect(failures).toEqual([]);
   },
   60_000,

@@ -137,6 +137,7 @@ describe('back from a level', () => {
     const { CurrentLevel: now } = progress;
     play(progress, 3);
     await open();
+    expect(buttonOf(now + 1)!._state).toBe(TravelState.Locked);
     await stage.advance(1.8);
     expect(progress.CurrentLevel).toBe(now + 1);
     expect(buttonOf(now + 1)!._isFocused).toBe(true);
