@@ -86,6 +86,7 @@ interface PictureNames {
   'Texture/art/badge-wrong': true;
   'Texture/art/bead-blue': true;
   'Texture/art/bead-red': true;
+  'Texture/art/bowl': true;
   'Texture/art/bracket': true;
   'Texture/art/bubble': true;
   'Texture/art/c-next': true;
