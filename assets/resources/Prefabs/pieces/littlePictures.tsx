@@ -5,7 +5,7 @@ import { Prefab } from '#engine';
  * three are named in questions: jellyfish, shells, fish.
  */
 export const littlePictures = (
-  ['jellyfish', 'shell', 'fish', 'turtle', 'ladybird', 'frog', 'butterfly', 'penguin'] as const
+  ['jellyfish', 'shell', 'fish', 'chick', 'ladybird', 'frog', 'butterfly', 'penguin'] as const
 ).map(
   (name) =>
     new Prefab(

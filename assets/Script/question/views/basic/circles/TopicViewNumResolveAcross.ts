@@ -1,30 +1,19 @@
 import type { Node, Prefab } from '#engine';
-import { TopicViewBase } from '../../../frame/TopicViewBase.ts';
+import { TopicViewAcross } from '../TopicViewAcross.ts';
 
 /** Three circles show how a number splits; an equation below says the same, with one blank. */
-export class TopicViewNumResolveAcross extends TopicViewBase {
-  currentTopic_node!: Node;
+export class TopicViewNumResolveAcross extends TopicViewAcross {
   /** Holds the circles. */
   currentTopic_resolve_node!: Node;
   originalNumber_resolve_prefab!: Prefab;
 
   override updateTopicUI(): void {
     super.updateTopicUI();
-    const { topicSplit, performTopicSplit, currentTopic_node, topicJudge_sp } = this;
-    currentTopic_node.destroyAllChildren();
-    this.updateTopicUI_acrossBase({
-      topics: topicSplit,
-      currentTopic_node,
-      totalWidth: 610,
-      sizeScale: 1,
-      answerLen: 2,
-      topicJudge_sp,
-    });
+    const { performTopicSplit, currentTopic_resolve_node, originalNumber_resolve_prefab } = this;
     this.updateTopicUI_circleBase(
       performTopicSplit,
-      this.currentTopic_resolve_node,
-      this.originalNumber_resolve_prefab,
+      currentTopic_resolve_node,
+      originalNumber_resolve_prefab,
     );
-    this.clearAnswerUI();
   }
 }
