@@ -126,8 +126,9 @@ export class PlayedLevel {
     const { stage, controller } = this;
     const { PVEGameTopic_component: view, currentTopic: topic } = controller;
     const child = children.get(topic!.type);
-    if (child) await child.answer({ stage, view: view!, topic: topic! }, isRight);
-    else if (controller.KeyboardView_component.node.active) await this.type(keysFor(topic!, isRight));
+    if (child && 'answer' in child) await child.answer({ stage, view: view!, topic: topic! }, isRight);
+    else if (controller.KeyboardView_component.node.active)
+      await this.type(keysFor(child?.typed(topic!) ?? topic!.answer, isRight));
     else throw new Error(`nobody told how to answer type ${topic!.type}: it needs a file "….child.ts"`);
   }
 

@@ -1,10 +1,8 @@
-import type { Topic } from '../../data/questions/Topic.ts';
-
 /** Signs that a child takes for each other. */
 const OTHERS = ['0123456789', '<>=', '+-', '.'];
 
 /** What a child types for an answer, in the order in which the blanks fill. */
-export function keysFor({ answer }: Topic, isRight: boolean): string {
+export function keysFor(answer: string, isRight: boolean): string {
   const right = answer.split('|').map((set) => set.replaceAll(',', ''));
   if (isRight) return right[0]!;
   for (let by = 1; ; by++) {

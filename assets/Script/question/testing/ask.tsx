@@ -5,13 +5,14 @@ import { littlePictures } from '../../../resources/Prefabs/pieces/littlePictures
 import { eventCenter } from '../../app/events/eventCenter.ts';
 import { EventQuestion } from '../../data/AllEventEnum.ts';
 import { askTopic } from '../frame/askTopic.ts';
+import { KEYBOARD, KEYBOARD_CLICK_EVENT, type KeyKind } from '../frame/keypad/keys.ts';
 import { LevelFrame } from '../frame/level/LevelFrame.ts';
 import { TopicViewBase } from '../frame/TopicViewBase.ts';
 import { topicOf } from './topicOf.ts';
 
 /**
  * Shows a question on a headless stage, as a level does. `results` gathers what the view reports; `next` asks the
- * same view another question.
+ * same view another question; `press` and `erase` are the keys of views with boxes.
  */
 export function ask<T extends TopicViewBase>(
   prefab: Element,
@@ -29,7 +30,16 @@ export function ask<T extends TopicViewBase>(
     askTopic(view, topicOf(type, text, answer), { pictures: littlePictures });
     frame.show(view);
   };
+  const key = async (kind: KeyKind, value?: string) => {
+    eventCenter.emit(KEYBOARD_CLICK_EVENT, kind, value);
+    if (kind === KEYBOARD.DEL) view.onDeleteKey();
+    await stage.advance(1 / 60);
+  };
+  const press = async (keys: string) => {
+    for (const sign of keys) await key(KEYBOARD.NUM, sign);
+  };
+  const erase = () => key(KEYBOARD.DEL);
   view.initUI();
   next(text, answer);
-  return { stage, frame, view, results, next };
+  return { stage, frame, view, results, next, press, erase };
 }

@@ -10,11 +10,12 @@ export interface Sight {
 }
 
 /**
- * How a child answers questions that have no keypad: by taps and drags, up to where the view judges. The default export
- * of a file such as `TopicView58.child.ts` beside the view; the test that plays every type finds it there.
+ * How a child answers questions of the named types: by taps and drags, up to where the view judges, or on the keypad in
+ * an order of its own. The default export of a file such as `TopicView58.child.ts` beside the view; the test that plays
+ * every type finds it there.
  */
-export interface Child {
-  /** Question types. */
-  types: readonly number[];
-  answer(sight: Sight, isRight: boolean): Promise<void>;
-}
+export type Child = { types: readonly number[] } & (
+  | { answer(sight: Sight, isRight: boolean): Promise<void> }
+  /** The right answer as it is typed. */
+  | { typed(topic: Topic): string }
+);

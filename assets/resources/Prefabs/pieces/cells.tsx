@@ -1,4 +1,14 @@
-import { Align, type Handler, Label, type NodeProps, Prefab, ProgressBar, ref, Sprite } from '#engine';
+import {
+  Align,
+  type Children,
+  type Handler,
+  Label,
+  type NodeProps,
+  Prefab,
+  ProgressBar,
+  ref,
+  Sprite,
+} from '#engine';
 import { Blank } from '#script/question/frame/cells/Blank';
 import { FormulaCircle } from '#script/question/frame/formula/FormulaCircle';
 import { FormulaElementFenShuLabel } from '#script/question/frame/formula/FormulaFenShuLabel';
@@ -49,9 +59,13 @@ export function BlankCell({
   verdict = null,
   rest = 'unfocused',
   isRound = false,
+  children,
   ...place
 }: NodeProps &
-  Partial<Pick<Blank, 'text' | 'focused' | 'verdict' | 'isRound'>> & { rest?: 'unfocused' | 'unselected' }) {
+  Partial<Pick<Blank, 'text' | 'focused' | 'verdict' | 'isRound'>> & {
+    rest?: 'unfocused' | 'unselected';
+    children?: Children;
+  }) {
   return (
     <node name="Blank" width={width} height={height} {...place}>
       <Blank
@@ -67,6 +81,7 @@ export function BlankCell({
         rightFrame={ref('rightFrame', Sprite)}
         wrongFrame={ref('wrongFrame', Sprite)}
       />
+      {children}
       <sprite name={`background-${rest}`} picture="Texture/art/a-wait" active={false} />
       <sprite name="background" picture="Texture/art/a-next" />
       <Frame name="rightFrame" beyond={isRound ? 3 : 14} />

@@ -22,6 +22,11 @@ export function TextElement({
   );
 }
 
+/** Gets the rows of a question's text. */
+export function TextRows() {
+  return <layout name="topicContainer" type="column" resize="container" spacingY={24} />;
+}
+
 /** Cells of a written calculation stand in columns, 100 apart. */
 const GAP = 8;
 export const PLACE = { width: 100 - GAP, height: 116 };
@@ -76,9 +81,30 @@ export function EqualLine(place: NodeProps) {
   return (
     <node name="EqualLine" height={30} {...place}>
       <sprite name="splitLine-001" picture="Texture/art/rule" width={300} height={11} />
-      <node name="symbolContainer" />
+      {/* At the height of the row above. */}
+      <node name="symbolContainer" y={PLACE.height / 2 + 23} />
     </node>
   );
 }
 
 export const equalLine = new Prefab('EqualLine', <EqualLine />);
+
+/** Behind the digits of a place, with its name. */
+export const placeStrip = new Prefab(
+  'Place',
+  <sprite name="Place" picture="Texture/art/strip" width={96}>
+    <label name="label" size={34} color="#a5865f">
+      <Align top={14} />
+    </label>
+  </sprite>,
+);
+
+/** Gets the rows of a calculation in columns, and the strips behind its places. */
+export function PlaceRows() {
+  return (
+    <>
+      <node name="places" />
+      <layout name="topicContainer" type="column" resize="container" spacingY={8} paddingBottom={12} />
+    </>
+  );
+}

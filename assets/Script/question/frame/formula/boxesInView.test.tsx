@@ -1,11 +1,9 @@
 import { beforeAll, expect, test } from 'vitest';
 import { ref } from '#engine';
 import { Question } from '../../../../resources/Prefabs/pieces/frame.tsx';
-import { eventCenter } from '../../../app/events/eventCenter.ts';
 import { ask } from '../../testing/ask.tsx';
 import { loadFormulaElements } from '../../testing/formulaElements.ts';
 import { Blank } from '../cells/Blank.ts';
-import { KEYBOARD, KEYBOARD_CLICK_EVENT } from '../keypad/keys.ts';
 import { TopicViewBase } from '../TopicViewBase.ts';
 import { FormulaFactoryVertical } from './FormulaFactoryVertical.ts';
 import { seatBoxes } from './seatBoxes.ts';
@@ -28,13 +26,7 @@ const prefab = (
 beforeAll(loadFormulaElements);
 
 test('a column is judged with its last digit; a wrong one is marked, then emptied for another try', async () => {
-  const { stage, view, results, next } = ask(prefab, 24, '35+47=??', '2,8');
-  const type = async (keys: string) => {
-    for (const key of keys) {
-      eventCenter.emit(KEYBOARD_CLICK_EVENT, KEYBOARD.NUM, key);
-      await stage.advance(1 / 60);
-    }
-  };
+  const { stage, view, results, next, press } = ask(prefab, 24, '35+47=??', '2,8');
   const look = () =>
     view.answerNodeArr
       .map((node) => node.getComponent(Blank)!)
@@ -43,9 +35,9 @@ test('a column is judged with its last digit; a wrong one is marked, then emptie
   const [ones, tens] = view.answerNodeArr;
   expect(ones!.worldPosition.x).toBeGreaterThan(tens!.worldPosition.x);
   expect(look()).toBe('? _');
-  await type('2');
+  await press('2');
   expect(look()).toBe('2 ?');
-  await type('7');
+  await press('7');
   expect([look(), results]).toEqual(['2 7wrong', [false]]);
   await new Promise<void>((done) => {
     view.answerError(done);
@@ -53,12 +45,12 @@ test('a column is judged with its last digit; a wrong one is marked, then emptie
   });
   view.clearAnswerUI();
   expect(look()).toBe('? _');
-  await type('28');
+  await press('28');
   expect(results).toEqual([false, true]);
 
   next('61+22=??', '3,8');
   await stage.advance(0.1);
   expect([look(), view.answerNodeArr.length]).toEqual(['? _', 2]);
-  await type('38');
+  await press('38');
   expect(results).toEqual([false, true, true]);
 });

@@ -2,6 +2,8 @@
 export interface DivisionPlace {
   digit: string;
   order: number;
+  /** The child fills it. */
+  isBlank?: boolean;
 }
 
 /**

@@ -1,13 +1,13 @@
-import { Label, Layout, type Node, type Prefab } from '#engine';
+import type { Node, Prefab } from '#engine';
 import { FormulaFactoryVertical, STEP } from '../../../frame/formula/FormulaFactoryVertical.ts';
 import { seatBoxes } from '../../../frame/formula/seatBoxes.ts';
+import { fitSheet, layStrips } from '../../../frame/formula/sheet.ts';
 import { TopicViewBase } from '../../../frame/TopicViewBase.ts';
 import type { TopicBaseData } from '../../../frame/viewData.ts';
 
 const PLACES = ['个位', '十位', '百位', '千位', '万位'];
 /** Above the rows, where the places have names. */
 const HEADING = 64;
-const WIDEST = 632;
 const LARGEST = 1.25;
 const DECIMALS = 2;
 
@@ -25,6 +25,11 @@ export class TopicViewVerticalMultiNumber extends TopicViewBase {
   initialSplitLines: string[][] = [];
   factory!: FormulaFactoryVertical;
 
+  /** The weight of the box that is filled first. */
+  protected get first(): 'largest' | 'smallest' {
+    return this.isChain ? 'smallest' : 'largest';
+  }
+
   override initData(data: TopicBaseData): void {
     super.initData(data);
     this.topicCharArr = this.isChain ? this.sxtendedString(data.topicString) : [...data.topicString];
@@ -33,26 +38,28 @@ export class TopicViewVerticalMultiNumber extends TopicViewBase {
 
   override updateTopicUI(): void {
     super.updateTopicUI();
-    const factory = new FormulaFactoryVertical();
-    this.factory = factory;
-    this.writeLines((line, row) =>
-      this.isChain ? factory.createSimpleLine3(line, row) : factory.createSimpleLine4(line, row),
-    );
-    const boxes = factory.fillOrder(this.isChain ? 'smallest' : 'largest');
-    seatBoxes(this, boxes, this.topicAnswer.split(','));
-    if (this.isChain) factory.widenBoxes();
+    this.factory = new FormulaFactoryVertical();
+    this.writeLines();
+    seatBoxes(this, this.factory.fillOrder(this.first), this.topicAnswer.split(','));
+    if (this.isChain) this.factory.widenBoxes();
   }
 
-  /** A row for each sign, with an equals line of its own below a calculation; the sign stands before all digits. */
+  /** A row for each sign, which stands before all digits. */
   splitByLine(characters: readonly string[]): string[][] {
+    const lines = this.splitRows(characters, '+-');
+    const [first, second] = lines;
+    while (first && second && second.length <= first.length) second.splice(1, 0, '#');
+    return lines;
+  }
+
+  /** Begins a row with each of the signs; an equals line below a calculation is a row of its own. */
+  protected splitRows(characters: readonly string[], signs: string): string[][] {
     const lines: string[][] = [[]];
     for (const character of characters) {
       if (character === '=') lines.push(['='], []);
-      else if (character === '+' || character === '-') lines.push([character]);
+      else if (signs.includes(character)) lines.push([character]);
       else lines.at(-1)!.push(character);
     }
-    const [first, second] = lines;
-    while (first && second && second.length <= first.length) second.splice(1, 0, '#');
     return lines;
   }
 
@@ -67,37 +74,32 @@ export class TopicViewVerticalMultiNumber extends TopicViewBase {
     return `${whole}.${decimals.slice(0, DECIMALS).padEnd(DECIMALS, '0')}`;
   }
 
-  /** Sets the rows below each other, as large as the sheet allows. Rows are counted from 1. */
-  protected writeLines(write: (line: readonly string[], row: number) => Node): void {
+  /** Sets the rows below each other. They are counted from 1. */
+  private writeLines(): void {
     const { topicContainer, places, initialSplitLines: lines } = this;
     const container = topicContainer!;
     container.width = Math.max(1, ...lines.map(({ length }) => length)) * STEP;
     for (const [i, line] of lines.entries())
-      container.addChild(line[0] === '=' ? this.makeEqualLine(container.width) : write(line, i + 1));
-    container.getComponent(Layout)!.updateLayout();
-    container.scale = Math.min(LARGEST, WIDEST / container.width);
-    const heading = places ? HEADING : 0;
-    container.y = (-heading / 2) * container.scale;
-    this.node.height = (container.height + heading) * container.scale;
-    if (places) this.namePlaces(places, container);
+      container.addChild(
+        line[0] === '='
+          ? this.makeEqualLine(container.width, lines.slice(0, i))
+          : this.writeLine(line, i + 1),
+      );
+    fitSheet(this, LARGEST, places ? HEADING : 0);
+    if (!places) return;
+    const digits = lines.map((line) => line.filter((sign) => /[\d?]/.test(sign)).length);
+    const names = PLACES.slice(0, Math.max(...digits));
+    layStrips(places, this.place_prefab!, container, container.height / 2 + HEADING, names);
   }
 
-  private makeEqualLine(width: number): Node {
+  protected writeLine(line: readonly string[], row: number): Node {
+    const { factory, isChain } = this;
+    return isChain ? factory.createSimpleLine3(line, row) : factory.createSimpleLine4(line, row);
+  }
+
+  protected makeEqualLine(width: number, _above: readonly (readonly string[])[]): Node {
     const line = this.pbEqualLine.instantiate();
     line.getChildByName('splitLine-001')!.width = width;
     return line;
-  }
-
-  private namePlaces(places: Node, { width, height, scale }: Node): void {
-    places.destroyAllChildren();
-    places.scale = scale;
-    const digits = this.initialSplitLines.map((line) => line.filter((sign) => /[\d?]/.test(sign)).length);
-    for (const [i, name] of PLACES.slice(0, Math.max(...digits)).entries()) {
-      const strip = places.addChild(this.place_prefab!.instantiate());
-      strip.height = height + HEADING;
-      strip.x = width / 2 - (i + 0.5) * STEP;
-      const label = strip.getChildByName('label')!.getComponent(Label)!;
-      label.text = name;
-    }
   }
 }

@@ -1,23 +1,12 @@
 import { beforeAll, describe, expect, it } from 'vitest';
-import { Label, type Node } from '#engine';
 import chain from '../../../../../resources/Prefabs/TopicViews/TopicView_vertical_continous.tsx';
 import digits from '../../../../../resources/Prefabs/TopicViews/TopicView_vertical_multiNumber.tsx';
 import { ask } from '../../../testing/ask.tsx';
 import { loadFormulaElements } from '../../../testing/formulaElements.ts';
+import { readRows } from '../../../testing/readRows.ts';
 import type { TopicViewVerticalMultiNumber } from './TopicViewVerticalMultiNumber.ts';
 
 beforeAll(loadFormulaElements);
-
-const textOf = (cell: Node) => cell.getChildByName('label')!.getComponent(Label)!.text;
-
-/** Each row's cells from the left: empty places as "_", blanks by their turn in brackets. */
-function rows(view: TopicViewVerticalMultiNumber): string[] {
-  const turn = (cell: Node) => view.answerNodeArr.indexOf(cell);
-  const read = (cell: Node) => (cell.opacity === 0 ? '_' : turn(cell) < 0 ? textOf(cell) : `[${turn(cell)}]`);
-  return view.topicContainer!.children.map((line) =>
-    line.name === 'EqualLine' ? '=' : line.children.map(read).join(''),
-  );
-}
 
 describe('columns', () => {
   it.each([
@@ -33,7 +22,7 @@ describe('columns', () => {
       topic,
       answer,
     );
-    expect(rows(view)).toEqual(expected);
+    expect(readRows(view)).toEqual(expected);
   });
 
   it('pads and cuts decimals to two places in every step', () => {

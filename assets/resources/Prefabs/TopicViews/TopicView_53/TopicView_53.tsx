@@ -1,0 +1,14 @@
+import { ref } from '#engine';
+import { FormulaCircle } from '#script/question/frame/formula/FormulaCircle';
+import { TopicView53 } from '#script/question/views/written/fractions/TopicView53';
+import { INK, PieCell } from '../../pieces/cells.tsx';
+import { Question } from '../../pieces/frame.tsx';
+
+export default (
+  <Question name="TopicView_53" height={500}>
+    <TopicView53 circle={ref('Pie', FormulaCircle)} fenshu={ref('fenshu')} />
+    <label text="用分数表示涂色部分" size={42} color={INK.given} y={222} />
+    <PieCell x={-112} y={-40} />
+    <node name="fenshu" x={220} y={-40} scale={1.2} />
+  </Question>
+);
