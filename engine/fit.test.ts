@@ -3,17 +3,17 @@ import { fitWindow } from './fit.ts';
 
 test.each([
   ['a phone, filled', 384, 800, { left: 0, top: 0, width: 384, height: 800 }],
-  ['a very long phone, with bands above and below', 360, 900, { left: 0, width: 360, height: 779.5 }],
+  ['a long phone, filled', 360, 800, { left: 0, top: 0, width: 360, height: 800 }],
+  ['a strip, with bands above and below', 360, 900, { left: 0, top: 10, width: 360, height: 880 }],
   ['a tablet, filled', 768, 1024, { left: 0, top: 0, width: 768, height: 1024 }],
-  [
-    'a desktop window, a phone in its middle',
-    1920,
-    1080,
-    { left: 656.3, top: 0, width: 607.5, height: 1080 },
-  ],
+  ['a desktop window, a phone in its middle', 1920, 1080, { left: 656, top: 0, width: 608, height: 1080 }],
 ])('%s', (_name, width, height, expected) => {
   const fit = fitWindow(width, height);
-  for (const [side, value] of Object.entries(expected))
-    expect(fit[side as keyof typeof fit]).toBeCloseTo(value, 0);
+  for (const [side, value] of Object.entries(expected)) expect(fit[side as keyof typeof fit]).toBe(value);
   expect(fit.scale).toBeCloseTo(fit.width / 768);
+});
+
+test('edges lie between device pixels', () => {
+  const { width, height, left } = fitWindow(1393, 851, 2.75);
+  for (const edge of [width, height, left]) expect((edge * 2.75) % 1).toBeCloseTo(0, 5);
 });

@@ -1,8 +1,8 @@
-import { DESIGN_HEIGHT, DESIGN_WIDTH } from './core/director.ts';
+import { DESIGN_WIDTH } from './core/director.ts';
 
 /** Proportions (height by width) of the picture: from a tablet to the longest phone. */
 const SHORTEST = 4 / 3;
-const LONGEST = DESIGN_HEIGHT / DESIGN_WIDTH;
+const LONGEST = 22 / 9;
 /** A window wider than high shows a phone's picture in its middle. */
 const DESKTOP = 16 / 9;
 
@@ -16,15 +16,21 @@ export interface Fit {
   scale: number;
 }
 
-/** The largest upright picture that fits the window. */
-export function fitWindow(windowWidth: number, windowHeight: number): Fit {
+/**
+ * The largest upright picture that fits the window. Its edges lie between device pixels, of which a page pixel has
+ * `density`: a pixel that is covered in part would show what lies beneath.
+ */
+export function fitWindow(windowWidth: number, windowHeight: number, density = 1): Fit {
   const shape = windowHeight / windowWidth;
   const ratio = shape < 1 ? DESKTOP : Math.max(SHORTEST, Math.min(LONGEST, shape));
-  const width = Math.min(windowWidth, windowHeight / ratio);
-  const height = width * ratio;
+  const whole = (length: number) => Math.ceil(length * density - 0.01) / density;
+  const before = (free: number) => Math.floor((Math.max(0, free) / 2) * density) / density;
+  const exact = Math.min(windowWidth, windowHeight / ratio);
+  const width = whole(exact);
+  const height = whole(exact * ratio);
   return {
-    left: (windowWidth - width) / 2,
-    top: (windowHeight - height) / 2,
+    left: before(windowWidth - width),
+    top: before(windowHeight - height),
     width,
     height,
     scale: width / DESIGN_WIDTH,

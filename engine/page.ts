@@ -14,7 +14,8 @@ export async function openPage(canvas: HTMLCanvasElement): Promise<void> {
   let fit = fitWindow(1, 1);
 
   const resize = () => {
-    fit = fitWindow(window.innerWidth, window.innerHeight);
+    const density = window.devicePixelRatio || 1;
+    fit = fitWindow(window.innerWidth, window.innerHeight, density);
     const { left, top, width, height, scale } = fit;
     Object.assign(canvas.style, {
       left: `${left}px`,
@@ -22,7 +23,7 @@ export async function openPage(canvas: HTMLCanvasElement): Promise<void> {
       width: `${width}px`,
       height: `${height}px`,
     });
-    const resolution = Math.min(window.devicePixelRatio || 1, 3);
+    const resolution = Math.min(density, 3);
     screen.resize(width, height, resolution, scale);
     director.resize(DESIGN_WIDTH, height / scale);
     const textResolution = Math.max(1, resolution * scale);

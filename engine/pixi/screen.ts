@@ -40,9 +40,11 @@ export class Screen {
   /** Size of the canvas in page pixels, how many device pixels each has, and how many page pixels a design unit. */
   resize(width: number, height: number, resolution: number, scale: number): void {
     this.renderer.resize(width, height, resolution);
-    this.stage.scale.set(scale);
+    // The canvas has whole pixels, and the picture fills them to the last.
+    const { screen } = this.renderer;
+    this.stage.scale.set((scale * screen.width) / width, (scale * screen.height) / height);
     // The world's origin is the lower left corner.
-    this.stage.y = height;
+    this.stage.y = screen.height;
   }
 
   render(): void {

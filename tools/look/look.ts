@@ -8,10 +8,10 @@ import type { LookPage } from './page.ts';
 /** In the page. */
 declare const stage: LookPage;
 
-const SIZES = { phone: [768, 1663], short: [768, 1365], tablet: [768, 1024] } as const;
+const SIZES = { phone: [768, 1663], short: [768, 1365], tablet: [768, 1024], long: [768, 1707] } as const;
 const FOLDER = '.cache/look';
 const HELP = `npm run look -- NAME [--tap NODE] [--drag NODE=NODE] [--wait SECONDS] [--text NODE=TEXT]
-  [--size phone|short|tablet]
+  [--size phone|short|tablet|long]
   NAME: a prefab's path ("Prefabs/Popup/Dialog"), a scene ("NewMainScene"), the number of a question type,
   or a subject in tools/look/subjects
   taps, drags, waits and texts happen in their order; every size is shown unless --size names one
