@@ -9,7 +9,8 @@ import { GradeType } from '../../data/grades.ts';
 import type { LevelType } from '../../data/levels.ts';
 import type { Topic } from '../../data/questions/Topic.ts';
 import { questionType, TopicWithPrefabMap } from '../../data/questions/topicTypes.ts';
-import type { Travel } from '../../data/Travel.ts';
+import type { TitleRecord, Travel } from '../../data/Travel.ts';
+import { TopicViewBaseGuideFullScreen } from '../../question/frame/guide/TopicViewBaseGuideFullScreen.ts';
 import type { Run } from '../../question/frame/Run.ts';
 import type { TopicViewBase } from '../../question/frame/TopicViewBase.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
@@ -153,10 +154,26 @@ export class PVEGameController extends QuestionControllerBase {
   // ---- the way through a level
 
   /** Shows what the level is about, or counts down. */
-  private async enter(run: Run, first: Topic, _isFirstInit: boolean): Promise<void> {
+  private async enter(run: Run, first: Topic, isFirstInit: boolean): Promise<void> {
     void AudioController.Instance.playBackgroundMusic(answerSounds(first.type).bgm, true, 0.8);
     void this.getResLoader()?.load(`Prefabs/TopicViews/${TopicWithPrefabMap.get(first.type)}`);
-    await this.countdown.play(run);
+    const title = PVETopicDataManager.Instance.getTitleData(this.curTravelInfo?.titleId ?? -1);
+    if (title?.target && questionType(first.type)?.scene)
+      await this.introduce(run, first.type, title, isFirstInit);
+    else await this.countdown.play(run);
+  }
+
+  /** The bean tells the goal in front of the scene. Without it the level begins at once. */
+  private async introduce(run: Run, type: number, title: TitleRecord, isFirstInit: boolean): Promise<void> {
+    try {
+      const view = await this.createTopicView(type);
+      if (questionType(type)?.tellsTarget)
+        void AudioController.Instance.playUrlEffect(title.targetAudio ?? '');
+      if (view instanceof TopicViewBaseGuideFullScreen)
+        await run.until(view.playTargetAnimation(title.target ?? '', isFirstInit));
+    } catch (error) {
+      QZLog.error(LOG_TAG.PVEGameController, 'init()->playEntryAnimation()->', String(error));
+    }
   }
 
   private async askAll(run: Run): Promise<void> {
@@ -174,7 +191,8 @@ export class PVEGameController extends QuestionControllerBase {
   /** None for a question that can't be shown: the level goes on without it. */
   private async ask(topic: Topic): Promise<Asked | null> {
     try {
-      const asked = await this.initTopicView(topic);
+      // A scene is there for the whole level.
+      const asked = await this.initTopicView(topic, questionType(topic.type)?.scene);
       if (!this.isPlaying && !this.result) this.begin();
       this.PVETopGameController_component.updateQuestionInfo(topic);
       return asked;

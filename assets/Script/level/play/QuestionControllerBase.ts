@@ -189,18 +189,19 @@ export abstract class QuestionControllerBase extends Component {
     return this.run;
   }
 
-  /** Shows the current question and settles when keys count. Rejects where it can't be shown. */
-  protected async initTopicView(topic: Topic): Promise<Asked> {
+  /**
+   * Shows a question and settles when keys count. Rejects where it can't be shown. With `stays`, all questions have one
+   * view, which neither comes nor goes.
+   */
+  protected async initTopicView(topic: Topic, stays = false): Promise<Asked> {
     this.clickLock = true;
-    const isScene = questionType(topic.type)?.scene;
-    if (!isScene) this.leaveView();
-    const isNew = !this.PVEGameTopic_component;
+    if (!stays) this.leaveView();
     const view = this.PVEGameTopic_component ?? (await this.createTopicView(topic.type));
     this.updateTopicView(view, topic);
     const asked = new Asked(topic);
     this.asked.push(asked);
     director.events.emit('updateTitleUI', topic);
-    if (isNew) await this.run!.until(new Promise<void>((entered) => view.initAnim(entered)));
+    if (!stays) await this.run!.until(new Promise<void>((entered) => view.initAnim(entered)));
     // A quick child may have answered already.
     if (!asked.state) this.clickLock = false;
     return asked;
