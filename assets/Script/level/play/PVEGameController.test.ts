@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { director } from '#engine';
+import { director, Label } from '#engine';
 import { eventCenter } from '../../app/events/eventCenter.ts';
 import { UIManager } from '../../app/layers/UIManager.ts';
 import { EventQuestion } from '../../data/AllEventEnum.ts';
@@ -50,6 +50,20 @@ it('a question that can’t be shown is left out and not scored', async () => {
   await level.answer(true);
   await level.stage.until(() => level.records.length);
   expect(level.records).toMatchObject([{ correctNum: 2, correctRate: 1, practicePass: true }]);
+});
+
+it.each([
+  ['a school challenge', 1, 3, true],
+  ['school practice', 1, 1, false],
+  ['a preschool challenge', 10, 3, false],
+])('the clock runs on the screen: %s', async (_, type, order, isSeen) => {
+  const level = await PlayedLevel.start(type, { order, questions: 2 });
+  await level.question(0);
+  await level.stage.advance(2.2);
+  expect(level.stage.find('ClockBG').activeInHierarchy).toBe(isSeen);
+  expect(level.stage.find('ClockNum').getComponent(Label)!.text).toBe('2');
+  await level.answer(true);
+  expect(level.stage.find('TopProgressBg/Content').getComponent(Label)!.text).toBe('1/2');
 });
 
 it('a level without questions says so and leads back', async () => {

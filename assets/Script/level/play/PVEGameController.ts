@@ -81,6 +81,7 @@ export class PVEGameController extends QuestionControllerBase {
     const topics = await run.until(PVETopicDataManager.Instance.getLevelTopics(travel, progress.order));
     this.levelTopic = [...topics];
     this.topicCount = topics.length;
+    this.PVETopGameController_component.initTimeUI(this.curLevelType);
     this.showProgress();
     if (topics[0]) await this.enter(run, topics[0], isFirstInit);
     await this.askAll(run);
