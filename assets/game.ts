@@ -11,8 +11,10 @@ export async function startGame(): Promise<void> {
   void fonts.loadAll();
   startHostApp();
   defineScenes();
-  if (import.meta.env.DEV)
+  if (import.meta.env.DEV) {
     void import('./Script/level/scene/levelFromAddress.ts').then((start) => start.startLevelFromAddress());
+    void import('./Script/user/login/loginFromAddress.ts').then((open) => open.openLoginFromAddress());
+  }
   await persistently(() => director.preloadScene('AppStart'));
   const bean = director.scene?.getComponentInChildren(Figure)?.current();
   await director.loadScene('AppStart');

@@ -47,25 +47,24 @@ export class BuiltGame {
   }
 }
 
+/** Taps the topmost node of that name, once it is on screen. */
+export async function tap(page: Page, name: string): Promise<void> {
+  await seen(page, name);
+  const { x, y } = await page.evaluate((name) => {
+    const world = (window as unknown as Game).tumi!.node.parent!;
+    const { boxInWorld: box } = [...world.walk()].findLast(
+      (node) => node.name === name && node.activeInHierarchy,
+    )!;
+    const scale = innerWidth / 768;
+    return { x: (box.x + box.width / 2) * scale, y: innerHeight - (box.y + box.height / 2) * scale };
+  }, name);
+  await page.mouse.click(x, y);
+}
+
 /** Waits until a node of that name is on screen. */
 export async function seen(page: Page, name: string): Promise<void> {
   await page.waitForFunction((name) => {
     const world = (window as unknown as Game).tumi?.node.parent;
     return world && [...world.walk()].some((node) => node.name === name && node.activeInHierarchy);
   }, name);
-}
-
-/** Taps the lowest node of that name that is on screen. */
-export async function tap(page: Page, name: string): Promise<void> {
-  await seen(page, name);
-  const place = await page.evaluate((name) => {
-    const world = (window as unknown as Game).tumi!.node.parent!;
-    const boxes = [...world.walk()]
-      .filter((node) => node.name === name && node.activeInHierarchy)
-      .map((node) => node.boxInWorld);
-    const { x, y, width, height } = boxes.reduce((low, box) => (box.y < low.y ? box : low));
-    const scale = innerWidth / world.width;
-    return { x: (x + width / 2) * scale, y: (world.height - y - height / 2) * scale };
-  }, name);
-  await page.mouse.click(place.x, place.y);
 }

@@ -1,10 +1,47 @@
-import { Prefab } from '#engine';
-import { HomeTab } from '#script/home/HomeTab';
+import { Align, Button, handler, Prefab, ref } from '#engine';
+import { TabView } from '#script/app/widgets/TabView';
+import { MainScene } from '#script/home/scene/MainScene';
+import { TabLook } from '#script/home/scene/TabLook';
 import home from '../resources/Prefabs/Page/PageHomeNew.tsx';
+import { TabBar } from '../resources/Prefabs/pieces/bars.tsx';
 
-/** The main scene, as long as it has no tabs: the road that the child climbs. */
+const all = <Align left={0} right={0} top={0} bottom={0} />;
+
+/** By the numbers of `COREPAGE`, of which one is free. */
+const TABS = ['HomePage', 'PVPPage', null, 'ParentsCenterPage'];
+
+/** The child's map, the king battle and the parents' page. */
 export default (
   <node name="Canvas">
-    <HomeTab page={new Prefab('Prefabs/Page/PageHomeNew', home)} />
+    <MainScene
+      tabView={ref('bottomBar', TabView)}
+      homePage={new Prefab('Prefabs/Page/PageHomeNew', home)}
+      bottomBar={ref('bottomBar')}
+      buttonExitH5={ref('Btn_ExitH5')}
+    />
+    <node name="pages_node">
+      {all}
+      {TABS.map((name) => (name ? <node name={name}>{all}</node> : null))}
+    </node>
+    <node name="bottomBar">
+      {all}
+      <TabView
+        tabButtons={TABS.map((name) => (name ? ref(`Functions/${name}`, Button) : null))}
+        tabContents={TABS.map((name) => (name ? ref(`/pages_node/${name}`) : null))}
+      />
+      <TabLook />
+      <TabBar
+        name="Functions"
+        tabs={[
+          { name: 'HomePage', text: '练习', picture: 'Texture/home/tab-practice' },
+          { name: 'PVPPage', text: '对战', picture: 'Texture/home/tab-battle' },
+          { name: 'ParentsCenterPage', text: '我的', picture: 'Texture/home/tab-parents' },
+        ]}
+      />
+    </node>
+    <sprite name="Btn_ExitH5" picture="Texture/ui/tile-close" active={false}>
+      <Align top={90} right={40} />
+      <Button handlers={[handler('/', MainScene, 'onTapExitH5')]} />
+    </sprite>
   </node>
 );

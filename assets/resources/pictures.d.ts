@@ -86,7 +86,6 @@ interface PictureNames {
   'Texture/art/badge-wrong': true;
   'Texture/art/bead-blue': true;
   'Texture/art/bead-red': true;
-  'Texture/art/bowl': true;
   'Texture/art/bracket': true;
   'Texture/art/bubble': true;
   'Texture/art/c-next': true;
@@ -479,14 +478,17 @@ interface PictureNames {
   'Texture/home/ear': true;
   'Texture/home/finger': true;
   'Texture/home/flame': true;
+  'Texture/home/flame-unlit': true;
   'Texture/home/gate': true;
   'Texture/home/gift': true;
+  'Texture/home/jump-tip': true;
   'Texture/home/land-farm': true;
   'Texture/home/land-peaks': true;
   'Texture/home/land-sea': true;
   'Texture/home/land-stars': true;
   'Texture/home/list': true;
   'Texture/home/map-top': true;
+  'Texture/home/number': true;
   'Texture/home/road': true;
   'Texture/home/round': true;
   'Texture/home/tab-battle': true;
@@ -880,6 +882,9 @@ interface PictureNames {
   'Texture/sheep/muzzle-open': true;
   'Texture/sheep/shadow': true;
   'Texture/sheep/tail': true;
+  'Texture/spoils/award': true;
+  'Texture/spoils/coin': true;
+  'Texture/spoils/report': true;
   'Texture/story/bird-blue': true;
   'Texture/story/bird-pink': true;
   'Texture/story/bird-yellow': true;

@@ -123,6 +123,8 @@ export const assets = {
   loadDir,
   /** The paths of all assets of a kind below a folder. */
   pathsIn,
+  /** Whether the bundle has something at the path; loads nothing. */
+  has: (path: string): boolean => kindOf(plain(path)) !== undefined,
   /** The asset if it is in memory. */
   get,
   /** A packaged picture at once: its sizes are known, its pixels follow by themselves when somebody keeps it. */

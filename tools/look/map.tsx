@@ -1,9 +1,9 @@
-import { Align, assets, Component } from '#engine';
+import { Align, build, Component } from '#engine';
 import type { Grade } from '#script/data/grades';
 import { childAt, play } from '#script/home/testing/climber';
-import { TabBar } from '../../assets/resources/Prefabs/pieces/bars.tsx';
+import mainScene from '../../assets/Scene/NewMainScene.tsx';
 
-/** Shows the home page to a child who has passed so many travels of a grade. */
+/** Shows the main scene to a child who has passed so many travels of a grade. */
 class ShowMap extends Component {
   grade = 1;
   passed = 0;
@@ -14,12 +14,9 @@ class ShowMap extends Component {
   protected override onLoad(): void {
     const progress = childAt(this.grade, this.passed, this.practised);
     if (this.plays) play(progress, this.plays);
-    void this.show();
-  }
-
-  private async show(): Promise<void> {
-    const page = await assets.load('Prefabs/Page/PageHomeNew', 'prefab');
-    this.node.insertChild(page!.instantiate(), 0);
+    const scene = build(mainScene);
+    Object.assign(scene.addComponent(Align), { left: 0, right: 0, top: 0, bottom: 0 });
+    this.node.addChild(scene);
   }
 }
 
@@ -27,12 +24,5 @@ export const homeMap = (grade: Grade, passed: number, practised = 0, plays = 0) 
   <node name="Home">
     <Align left={0} right={0} top={0} bottom={0} />
     <ShowMap grade={grade} passed={passed} practised={practised} plays={plays} />
-    <TabBar
-      tabs={[
-        { name: 'Practice', text: '练习', picture: 'Texture/home/tab-practice' },
-        { name: 'Battle', text: '对战', picture: 'Texture/home/tab-battle' },
-        { name: 'Parents', text: '我的', picture: 'Texture/home/tab-parents' },
-      ]}
-    />
   </node>
 );

@@ -1,5 +1,6 @@
 import type { Node } from '#engine';
 import type { GradeType } from './grades.ts';
+import type { COREPAGE, MainSceneReffer } from './mainScene.ts';
 import type { TitleRecord, Travel } from './Travel.ts';
 import type { AdMaterials } from './tools/adMaterials.ts';
 
@@ -72,6 +73,13 @@ export interface Managers {
     tryMergeTaskDataGuestToPlayer(): Promise<unknown>;
     /** The child has done what a running activity may ask for. */
     tryCompleteTask?(task: string): unknown;
+    /** Each running activity queues the popup that is due, if any: its first one, or the one of new progress. */
+    tryShowActivityTriggeredPopup?(): void;
+    tryShowActivityProgressUpdatePopup?(): void;
+    /** Those that run. */
+    readonly sevenMissionActivity?: object | null;
+    readonly saveBirdActivity?: { readonly endTimeStamp: number } | null;
+    getIsAllCompleteByKey?(activityKey: string): boolean;
   };
   /** The child's guides, kept in step with the backend. */
   PlayerGuideDataManager: {
@@ -89,22 +97,39 @@ export interface Managers {
     getTypeTopicMap(): Promise<ReadonlyMap<number, unknown>>;
     spawnAllTypeTopic(): void;
     spawnSpecifyTypeTopic(type: number): void;
+    /** Questions that the child hasn't answered right since. */
+    readonly wrongQuestionUndoneSetMap?: readonly unknown[];
   };
   ADService: {
     getEffectADsConfigInfo(configKey: string): Promise<HomePageAd[] | undefined>;
     /** What a tap on an ad does; `parentNode` is the view that shows it. */
     handleAdBussiness?(parentNode: Node, ad: object): void;
+    /** The ad that was tapped last can be tapped again. */
+    releaseAD?(): void;
   };
   CompoundADManager: {
+    init?(): void;
     /** The ad behind the entry of the official account. */
     getGZHADModel(): object | null | undefined;
   };
-  /** The scene's class: which tab the next main scene opens on. */
+  /** The scene's class. */
   MainScene: {
-    initialPage: number;
-    /** Shows today's flame of the practice streak, unless the child has seen it. */
-    checkFlamePopup?(): unknown;
+    /** The tab that the next main scene opens on. */
+    initialPage: COREPAGE;
+    reffer?: MainSceneReffer;
+    /** Null outside the main scene. */
+    Instance?: {
+      /** Shows today's flame of the practice streak, unless the child has seen it. */
+      checkFlamePopup(): void;
+      /** Shows what the running activities have to say. */
+      tryShowActivityTriggeredPopup(): void;
+      readonly tabView: { switchToIndex(index: number): void };
+    } | null;
   };
+  /** Shared by the save-bird poster and its entry: the best children. */
+  ActiveBirdFirstPopup: { RankDataList: { ucId: string; score: number }[] };
+  /** Has a worksheet photographed and judged. */
+  openPhotograph(): void;
   /** The study report's class: what the next one shows. */
   StudyReport: { popupStudyReportData: object[] };
   PageActivitySevenMissionIncentives: { snapshoot: unknown };

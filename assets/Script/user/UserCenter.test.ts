@@ -7,6 +7,7 @@ import { QZLog } from '../app/log/QZLog.ts';
 import { SceneManager } from '../app/scenes/SceneManager.ts';
 import { TumiCustomEvent } from '../data/AllEventEnum.ts';
 import { CfgTeachingLevel, CfgTeachingLevels } from '../data/config/configs.ts';
+import { COREPAGE } from '../data/mainScene.ts';
 import { SceneName } from '../data/paths.ts';
 import { usePlatform } from '../data/platform.ts';
 import { services } from '../data/services.ts';
@@ -46,10 +47,14 @@ it('keeps what a guest owns on the device, and nothing of an account', () => {
 it('leaves nothing of an account after a logout', () => {
   const asked = vi.fn();
   eventCenter.on(TumiCustomEvent.OpenNativeLoginPage, asked, asked);
-  services.MainScene = { initialPage: 2 };
+  services.MainScene = { initialPage: COREPAGE.ParentsCenterPage };
   Object.assign(center.userModel, { _isUserJoined: true, ucId: 'u1', userToken: 'secret', _gold: 5 });
   UserCenter.Logout();
-  expect([center.isUserLogin(), center.getUserType(), services.MainScene.initialPage]).toEqual([false, 3, 0]);
+  expect([center.isUserLogin(), center.getUserType(), services.MainScene?.initialPage]).toEqual([
+    false,
+    3,
+    0,
+  ]);
   expect(JSON.stringify(Reflect.get(globalThis, 'userModel'))).not.toMatch(/secret|u1/);
   expect(asked).toHaveBeenCalledOnce();
   eventCenter.targetOff(asked);

@@ -8,6 +8,7 @@ import { ConfigManagr } from '../data/config/ConfigManagr.ts';
 import type { CfgTeachingLevel } from '../data/config/configs.ts';
 import type { GradeType } from '../data/grades.ts';
 import { LevelType } from '../data/levels.ts';
+import { COREPAGE } from '../data/mainScene.ts';
 import type { HomePageAd } from '../data/managers.ts';
 import { SceneName } from '../data/paths.ts';
 import { Singleton } from '../data/Singleton.ts';
@@ -16,7 +17,7 @@ import type { PlayerSingleTravelData, PracticeRecord } from '../data/storage/Pla
 import { ApiServiceManager } from '../net/ApiServiceManager.ts';
 import type { LevelRecords, TravelRecord } from '../net/api/learning.ts';
 import { CalculateBridge } from '../net/host/CalculateBridge.ts';
-import { readAnnouncement, shownAnnouncement } from './home/announcement.ts';
+import { noticeUpdate, readAnnouncement, shownAnnouncement } from './home/announcement.ts';
 import { rememberGuest } from './home/guestSync.ts';
 import { GUEST_TAG, loadHomeData, loadWhatFailed, setUserTag, updateUserData } from './home/homeData.ts';
 import { type LoadName, load } from './home/homeLoads.ts';
@@ -37,8 +38,6 @@ import { goToLoginScene } from './session/goToLoginScene.ts';
 import { UpLoadKeywordLog } from './session/keywordLog.ts';
 import { beginSession } from './session/session.ts';
 import { UserModel } from './UserModel.ts';
-
-const HOME_TAB = 0;
 
 /** The session: who plays, what was loaded for them, and how it ends. The work is done in the modules beside it. */
 export class UserCenter extends Singleton {
@@ -97,7 +96,7 @@ export class UserCenter extends Singleton {
   /** Ends the session; then comes the host's login page, above the present scene, or the login scene. */
   @hookCheckPoint
   static Logout(isShowNativeLoginPage = true): void {
-    if (services.MainScene) services.MainScene.initialPage = HOME_TAB;
+    if (services.MainScene) services.MainScene.initialPage = COREPAGE.HomePage;
     UserCenter.ClearUserCache();
     ApiServiceManager.logout();
     if (isShowNativeLoginPage) eventCenter.emit(TumiCustomEvent.OpenNativeLoginPage);
@@ -297,6 +296,7 @@ export class UserCenter extends Singleton {
 
   @hookCheckPoint
   async getUpdateTheAnnouncementConfigInfo(): Promise<boolean> {
+    noticeUpdate();
     if (!this.checkHaveUpdateAnnountement()) return true;
     const announcement = await readAnnouncement();
     if (announcement.length) this.announcement = announcement;

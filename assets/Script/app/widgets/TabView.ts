@@ -5,7 +5,7 @@ import { AudioController } from '../sound/AudioController.ts';
 
 /** Tabs: the i-th entry of each list belongs to tab i. Raises "switch" with the new index on its node. */
 export class TabView extends Component {
-  tabButtons: Button[] = [];
+  tabButtons: (Button | null)[] = [];
   spriteTabImages: (Sprite | null)[] = [];
   tabContents: (Node | null)[] = [];
   spriteFrameSelected: Picture[] = [];
@@ -48,7 +48,7 @@ export class TabView extends Component {
 
   protected override onLoad(): void {
     this.tabButtons.forEach((button, i) => {
-      button.node.on('click', () => this.switchToIndex(i), this);
+      button?.node.on('click', () => this.switchToIndex(i), this);
     });
   }
 }

@@ -5,10 +5,10 @@ import { AudioClips } from '../../app/sound/AudioClips.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
 import { ALLEVENTENUM } from '../../data/AllEventEnum.ts';
 import { C2S_GRADES, type Grade, GradeNameArray } from '../../data/grades.ts';
-import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
 import { PLAYERPVEDATA } from '../../data/storageKeys.ts';
 import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
 import { tumi } from '../../net/tumi.ts';
+import { greetOnce } from '../greetOnce.ts';
 import { homePage } from '../map/homePage.ts';
 import { GradeGateItem } from './GradeGateItem.ts';
 
@@ -35,7 +35,7 @@ export class GradeGate extends PopupBaseView {
 
   protected override start(): void {
     tumi.sensors.trackEvent('$AppViewScreen', { $screen_name: SCREEN });
-    this.greet();
+    greetOnce(PLAYERPVEDATA.GradeGateAudio, AudioClips.Instance.gradeGate);
     const { grades } = PVETopicDataManager.Instance;
     for (const item of this._items) {
       item.node.active = grades.has(item.grade);
@@ -74,14 +74,6 @@ export class GradeGate extends PopupBaseView {
     };
     await playOnce(this.cloudNode, 'animation', { on: { qiehuan } });
     this.close();
-  }
-
-  /** Only the first time. */
-  private greet(): void {
-    const local = LocalDataManager.Instance;
-    if (local.getSingleValue(PLAYERPVEDATA.GradeGateAudio)) return;
-    void AudioController.Instance.playOneShot(AudioClips.Instance.gradeGate);
-    local.setSingleValue(PLAYERPVEDATA.GradeGateAudio, '1');
   }
 }
 

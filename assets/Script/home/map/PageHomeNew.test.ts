@@ -5,13 +5,15 @@ import { assets, director, type Node, type Prefab, wait } from '#engine';
 import { storage } from '#engine/storage';
 import { Stage } from '#engine/testing/stage';
 import { defineResources } from '../../../resources/index.ts';
+import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { Grade } from '../../data/grades.ts';
 import { TravelState } from '../../data/levels.ts';
-import { ResourcesPath, SceneName } from '../../data/paths.ts';
+import { PopupResPath, ResourcesPath, SceneName } from '../../data/paths.ts';
 import { HttpAPI } from '../../net/transport/HttpAPI.ts';
 import { NetworkModuleBase } from '../../net/transport/NetworkModuleBase.ts';
 import { tumi } from '../../net/tumi.ts';
 import { dueBoxes } from '../../user/progress/treasureBoxes.ts';
+import { UserCenter } from '../../user/UserCenter.ts';
 import { childAt, play, travelsOf } from '../testing/climber.ts';
 import { PageHomeNew } from './PageHomeNew.ts';
 import { PageHomeNewLevelButton } from './pieces/PageHomeNewLevelButton.ts';
@@ -25,7 +27,9 @@ let questions: object[] | undefined;
 beforeAll(async () => {
   defineResources();
   prefab = (await assets.load(ResourcesPath.PageHome, 'prefab'))!;
-  await Promise.all(['Prefabs/LoadingView', 'Prefabs/Toast'].map((path) => assets.load(path)));
+  await Promise.all(
+    ['Prefabs/LoadingView', 'Prefabs/Toast', PopupResPath.OpenBoxPopup].map((path) => assets.load(path)),
+  );
 }, 60_000);
 
 beforeEach(() => {
@@ -137,14 +141,13 @@ describe('back from a level', () => {
     const { CurrentLevel: now } = progress;
     play(progress, 3);
     await open();
-    expect(buttonOf(now + 1)!._state).toBe(TravelState.Locked);
     await stage.advance(1.8);
     expect(progress.CurrentLevel).toBe(now + 1);
     expect(buttonOf(now + 1)!._isFocused).toBe(true);
     expect(buttonOf(now)!._state).toBe(TravelState.Stage3);
   });
 
-  it('the box of a finished knowledge point opens; until its reward can be shown it stays earned', async () => {
+  it('the box of a finished knowledge point opens, pays once its reward is on screen, and sends the child on', async () => {
     const travels = travelsOf(Grade.Preschool);
     const last = travels.findIndex((each) => each.knowledgePointId !== travels[0]!.knowledgePointId) - 1;
     const progress = childAt(Grade.Preschool, last, 2);
@@ -152,9 +155,17 @@ describe('back from a level', () => {
     await open();
     const bar = () => page.unitProgressContainer.lblUnitProgress.text;
     expect(bar()).toMatch(/^0/);
-    await stage.advance(5);
+    const { userModel } = UserCenter.Instance;
+    expect([dueBoxes().length, userModel.Gold]).toEqual([1, 0]);
+    await stage.until(() => PopupManager.Instance.isPopupHas('OpenBoxPopup'));
+    expect([dueBoxes().length, userModel.Gold]).toEqual([0, 300]);
+    await stage.advance(7.5);
     expect(bar()).toMatch(/^1/);
-    expect(dueBoxes()).toHaveLength(1);
-    expect(progress.CurrentLevel).toBe(travels[last]!.idx + 1);
+    await stage.tap('btnReport');
+    expect(progress.CurrentLevel).toBe(travels[last]!.idx);
+    await stage.advance(1);
+    await stage.tap('btnReport');
+    await stage.advance(0.5);
+    expect([progress.CurrentLevel, userModel.Gold]).toEqual([travels[last]!.idx + 1, 300]);
   });
 });

@@ -8,6 +8,7 @@ import { AudioClips } from '../../app/sound/AudioClips.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
 import { TumiCustomEvent } from '../../data/AllEventEnum.ts';
 import { ConstLevelPerLayer, LevelType } from '../../data/levels.ts';
+import { MainSceneReffer } from '../../data/mainScene.ts';
 import { PopupResPath, SceneName } from '../../data/paths.ts';
 import { isH5, isPREVIEW } from '../../data/platform.ts';
 import { services } from '../../data/services.ts';
@@ -66,7 +67,7 @@ export class PVEResultView extends PopupBaseView {
 
   protected override onDestroy(): void {
     super.onDestroy();
-    if (!this.isInLevel) services.MainScene?.checkFlamePopup?.();
+    if (!this.isInLevel) services.MainScene?.Instance?.checkFlamePopup();
   }
 
   @hookCheckPoint
@@ -170,7 +171,10 @@ export class PVEResultView extends PopupBaseView {
 
   /** A battle is fought on the map already. */
   private leave(): void {
-    if (this.isInLevel) returnToMap();
+    if (this.isInLevel) {
+      if (services.MainScene) services.MainScene.reffer = MainSceneReffer.PVEResult;
+      returnToMap();
+    }
     this.close();
   }
 

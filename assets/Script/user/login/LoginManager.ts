@@ -6,7 +6,7 @@ import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { ToastManager } from '../../app/popups/ToastManager.ts';
 import { ALLEVENTENUM, NativeEventName, TumiCustomEvent } from '../../data/AllEventEnum.ts';
 import { PopupResPath, SceneName } from '../../data/paths.ts';
-import { isH5, isInTuMiApp, platform } from '../../data/platform.ts';
+import { isH5, isInTuMiApp, isPREVIEW, platform } from '../../data/platform.ts';
 import { Singleton } from '../../data/Singleton.ts';
 import { services } from '../../data/services.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
@@ -78,8 +78,9 @@ export class LoginManager extends Singleton {
     }
   }
 
-  /** The phone-number login of the preview. */
+  /** The phone-number login of the preview; no other build has it. */
   openPreviewLoginPage(): void {
+    if (!isPREVIEW) return;
     this.registerLoginCallback();
     PopupManager.Instance.Popup(PopupResPath.PageLogin, 'PageLogin');
   }

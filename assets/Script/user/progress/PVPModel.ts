@@ -1,6 +1,6 @@
 import { eventCenter } from '../../app/events/eventCenter.ts';
 import { TumiCustomEvent } from '../../data/AllEventEnum.ts';
-import { BigDanEnglish, BigDanEnum } from '../../data/ranks.ts';
+import { BigDanChinese, BigDanEnglish, BigDanEnum } from '../../data/ranks.ts';
 import type { BattleRecord } from '../../net/api/battles.ts';
 
 /** A child's standing in the king battle; a guest's never changes. */
@@ -27,6 +27,11 @@ export class PVPModel {
   lastSeasonPvpData: Partial<BattleRecord> | undefined;
   /** The backend's record has arrived. */
   hasPVPData = false;
+
+  /** Short name of the child's rank, for analytics. */
+  getTrackDanName(): string {
+    return this.BigDan ? BigDanChinese[this.BigDan].slice(2) : '';
+  }
 
   syncPVPData(data?: BattleRecord): void {
     if (!data) return;

@@ -1,4 +1,4 @@
-import { Align, Button, type Children, type NodeProps, ProgressBar, ref, Sprite } from '#engine';
+import { Align, BlockInput, Button, type Children, type NodeProps, ProgressBar, ref, Sprite } from '#engine';
 import type { PicturePath } from '#engine/assets/pictures';
 import { TileButton } from './buttons.tsx';
 
@@ -45,23 +45,24 @@ interface Tab {
   picture: PicturePath;
 }
 
-const CHOSEN = '#f0872a';
-const OTHER = '#9b8672';
-
 /** The pages of the main screen. */
-export function TabBar({ tabs, chosen = 0 }: { tabs: readonly Tab[]; chosen?: number }) {
+export function TabBar({ tabs, name = 'TabBar' }: { tabs: readonly Tab[]; name?: string }) {
   return (
-    <sprite name="TabBar" picture="Texture/ui/tray-tabs" width={768} height={170}>
+    <sprite name={name} picture="Texture/ui/tray-tabs" width={768} height={170}>
       <Align bottom={0} left={0} right={0} />
-      <layout type="row" name="Tabs" width={768} height={170}>
-        {tabs.map((tab, index) => (
-          <node name={tab.name} width={768 / tabs.length} height={170}>
-            <Button />
-            <sprite name="Icon" picture={tab.picture} y={22} scale={index === chosen ? 1.1 : 0.95} />
-            <label name="Label" text={tab.text} size={32} color={index === chosen ? CHOSEN : OTHER} y={-48} />
-          </node>
-        ))}
-      </layout>
+      <BlockInput />
+      {tabs.map((tab, index) => (
+        <node
+          name={tab.name}
+          width={768 / tabs.length}
+          height={170}
+          x={((index + 0.5) / tabs.length - 0.5) * 768}
+        >
+          <Button />
+          <sprite name="Icon" picture={tab.picture} y={22} scale={0.95} />
+          <label name="Label" text={tab.text} size={32} color="#9b8672" y={-48} />
+        </node>
+      ))}
     </sprite>
   );
 }

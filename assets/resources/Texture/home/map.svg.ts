@@ -128,7 +128,31 @@ const list = svg(
   `<defs>${fade('face', TONES.orange.light, TONES.orange.dark)}</defs><circle cx="28" cy="30" r="26" fill="${TONES.orange.edge}"/><circle cx="28" cy="27" r="26" fill="url(#face)"/><path d="M24 18 H40 M24 27 H40 M24 36 H40" stroke="#fff" stroke-width="5.500" stroke-linecap="round"/><path d="M15 18 h.1 M15 27 h.1 M15 36 h.1" stroke="#fff" stroke-width="6" stroke-linecap="round"/>`,
 );
 
+/** Says above a level: here you may go ahead. */
+const jumpTip = svg(
+  104,
+  84,
+  `<defs>${fade('face', TONES.orange.light, TONES.orange.dark)}${blur('soft', 4)}</defs><path id="b" d="M30 4 H74 A27 27 0 0 1 74 58 H64 L52 76 L40 58 H30 A27 27 0 0 1 30 4 Z" fill="#26413A" opacity=".32" filter="url(#soft)" transform="translate(4 6)"/>
+   <path d="M30 4 H74 A27 27 0 0 1 74 58 H64 L52 76 L40 58 H30 A27 27 0 0 1 30 4 Z" fill="#fff" stroke="#fff" stroke-width="4" stroke-linejoin="round"/>
+   <path d="M30 18 L50 31 L30 44 Z M53 18 L73 31 L53 44 Z" fill="url(#face)" stroke="url(#face)" stroke-width="7" stroke-linejoin="round"/>`,
+  { bleed: '0 8 8 0' },
+);
+
+/** The flame of a day without practice. */
+const unlit = svg(
+  64,
+  64,
+  `<defs><filter id="grey"><feColorMatrix type="matrix" values=".2 .35 .1 0 .32 .2 .35 .1 0 .35 .2 .35 .1 0 .4 0 0 0 1 0"/></filter></defs><g filter="url(#grey)"><emoji name="fire" size="64"/></g>`,
+);
+
 export default {
+  'flame-unlit': unlit,
+  'jump-tip': jumpTip,
+  number: svg(
+    54,
+    54,
+    `<defs>${fade('face', TONES.orange.light, TONES.orange.dark)}</defs><circle cx="27" cy="29" r="25" fill="${TONES.orange.edge}"/><circle cx="27" cy="26" r="25" fill="url(#face)"/>`,
+  ),
   road: road(),
   'unit-board': unitBoard,
   gate,

@@ -1,0 +1,84 @@
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { assets, Label } from '#engine';
+import { eventCenter } from '../../app/events/eventCenter.ts';
+import { PopupManager } from '../../app/popups/PopupManager.ts';
+import { TumiCustomEvent } from '../../data/AllEventEnum.ts';
+import { Grade } from '../../data/grades.ts';
+import { PopupResPath as paths, ResourcesPath } from '../../data/paths.ts';
+import { loadPopups } from '../../user/settings/testing/parent.ts';
+import { UserCenter } from '../../user/UserCenter.ts';
+import { homePage } from '../map/homePage.ts';
+import { travelsOf } from '../testing/climber.ts';
+import { HomeStage } from '../testing/HomeStage.ts';
+import type { PageHomeNewMenu } from './PageHomeNewMenu.ts';
+
+let home: HomeStage;
+
+beforeAll(() => loadPopups(ResourcesPath.PageHomeMenu, paths.UnitChiocePopup), 60_000);
+beforeEach(() => {
+  home = new HomeStage();
+});
+
+const menu = () => home.stage.find('PageHomeNewMenu').getComponent<PageHomeNewMenu>('PageHomeNewMenu')!;
+
+it.each([
+  ['today, and its popup is still to come', { isPending: true, isToday: true, days: 5 }, '4', '#000000'],
+  ['today, for the first time', { isPending: true, isToday: true, days: 0 }, '0', '#000000'],
+  ['today', { isPending: false, isToday: true, days: 5 }, '5', '#ffb733'],
+  ['yesterday', { isPending: false, isToday: false, days: 2 }, '2', '#acb2bb'],
+])('the flame of who has practised %s', async (_, { isPending, isToday, days }, shown, colour) => {
+  await home.enter(Grade.Preschool, 0);
+  const { flameModel } = UserCenter.Instance.userModel;
+  vi.spyOn(flameModel, 'hasUnhandledOfToday').mockReturnValue(isPending);
+  vi.spyOn(flameModel, 'hasTodayRecord').mockReturnValue(isToday);
+  vi.spyOn(flameModel, 'getValidDays').mockReturnValue(days);
+  const { flameTxt, flameImg } = menu();
+  flameTxt.color = '#000000';
+  const picture = flameImg.picture;
+  menu().updateFlame();
+  expect([flameTxt.text, flameTxt.color]).toEqual([shown, colour]);
+  if (isPending) expect(flameImg.picture).toBe(picture);
+});
+
+it('the navigation leads to a knowledge point, which the menu then names', async () => {
+  await home.enter(Grade.PrimarySchool1, 0);
+  const travels = travelsOf(Grade.PrimarySchool1);
+  const name = () => home.text('TopBg/KnowledgeContent');
+  expect([name(), home.text('grade_name')]).toEqual([travels[0]!.knowledgePointName, '一年级']);
+
+  await home.stage.tap('KnowledgeBtn');
+  await home.stage.advance(0.7);
+  await home.stage.tap('RightBtn');
+  await home.stage.advance(0.4);
+  const rows = home.stage.find('KnowledgeScrollView/view/content').children.filter(({ isValid }) => isValid);
+  const next = travels.find(({ unitId }) => unitId !== travels[0]!.unitId)!;
+  expect(rows[0]!.getChildByName('Content')!.getComponent(Label)!.text).toBe(next.knowledgePointName);
+  await home.stage.tap(rows[0]!);
+  await home.stage.advance(0.7);
+  expect([PopupManager.Instance.isPopupHas('UnitChiocePopup'), name()]).toEqual([
+    false,
+    next.knowledgePointName,
+  ]);
+  expect(homePage()!.getCurrentTravel()!.idx).toBe(next.idx);
+});
+
+it('a door without a page says so; a guest logs in first, and the workbooks wait for that', async () => {
+  await home.enter(Grade.Preschool, 0);
+  const asked = vi.fn();
+  eventCenter.on(TumiCustomEvent.OpenNativeLoginPage, asked, asked);
+  await home.stage.tap('BookPrint');
+  expect([home.toasts.length, asked.mock.calls.length]).toEqual([1, 0]);
+
+  vi.spyOn(assets, 'has').mockReturnValue(true);
+  const opened = vi.spyOn(PopupManager.Instance, 'Popup').mockImplementation(() => {});
+  for (const door of ['WrongQuestionSet', 'BookPrint']) {
+    await home.stage.advance(1.6);
+    await home.stage.tap(door);
+  }
+  expect([asked.mock.calls.length, opened.mock.calls.length]).toEqual([2, 0]);
+  home.logIn();
+  eventCenter.emit(TumiCustomEvent.OnGetNativeLoginResult);
+  eventCenter.emit(TumiCustomEvent.OnGetNativeLoginResult);
+  expect(opened.mock.calls.map(([path]) => path)).toEqual([paths.PageBookPrint]);
+  eventCenter.targetOff(asked);
+});

@@ -1,0 +1,191 @@
+import { assets, type Button, type ClickEvent, type Label, type Node, type Sprite } from '#engine';
+import type { PicturePath } from '#engine/assets/pictures';
+import { eventCenter } from '../../app/events/eventCenter.ts';
+import { LOG_TAG, QZLog } from '../../app/log/QZLog.ts';
+import { openPage, tellComingSoon } from '../../app/popups/openPage.ts';
+import { UIIndex } from '../../app/popups/PopupManager.ts';
+import { AudioClips } from '../../app/sound/AudioClips.ts';
+import { AudioController } from '../../app/sound/AudioController.ts';
+import { BaseView } from '../../app/views/BaseView.ts';
+import { ALLEVENTENUM, HomeEvent, TumiCustomEvent } from '../../data/AllEventEnum.ts';
+import type { Grade } from '../../data/grades.ts';
+import { PopupResPath } from '../../data/paths.ts';
+import { isPREVIEW } from '../../data/platform.ts';
+import { services } from '../../data/services.ts';
+import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
+import { PLAYERPVEDATA } from '../../data/storageKeys.ts';
+import { ignoreMultiClick } from '../../data/tools/decorators.ts';
+import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
+import { tumi } from '../../net/tumi.ts';
+import { UserCenter } from '../../user/UserCenter.ts';
+import { homePage } from '../map/homePage.ts';
+import type { StreakPopup } from '../scene/startPopups.ts';
+import { type MenuDoor, menuDoors } from './menuDoors.ts';
+import { openSaveBird } from './saveBird.ts';
+
+const LIT = '#ffb733';
+const UNLIT = '#acb2bb';
+const SEVEN_MISSIONS = 'SEVEN_MISSION_INCENTIVES';
+
+export interface GradeImg {
+  grade: Grade;
+  img: PicturePath;
+  name: string;
+}
+
+/** Lies over the map: where the child is, what helps it to learn, and what it has earned. */
+export class PageHomeNewMenu extends BaseView {
+  flameImg!: Sprite;
+  flameTxt!: Label;
+  flameImgGray!: PicturePath;
+  flameImgLight!: PicturePath;
+  flameNode!: Node;
+  /** Its picture and its text name the grade. */
+  btnGrade!: Button;
+  gradeImgs!: readonly GradeImg[];
+  btnActivityBear!: Button;
+  btnActivitySaveBird!: Button;
+  goldNode!: Node;
+  wrongSetRedDot!: Node;
+
+  protected override onLoad(): void {
+    super.onLoad();
+    eventCenter.on(HomeEvent.UpdateFocusLevel, this.UpdateFocusLevelCallBack, this);
+    eventCenter.on(ALLEVENTENUM.UpdateBtnGrade, this.updateBtnGrade, this);
+    eventCenter.on(ALLEVENTENUM.UpdateBtnActivity, this.updateBtnActivity, this);
+    eventCenter.on(ALLEVENTENUM.WrongQuestionSetChange, this.updateWrongSetRedDotStatus, this);
+    eventCenter.on(TumiCustomEvent.OnUserNecessaryDataPrepared, this.onUserDataPrepared, this);
+    this.onUserDataPrepared();
+    this.updateWrongSetRedDotStatus();
+    // The map may have been there first.
+    this.updateBtnGrade();
+    this.UpdateFocusLevelCallBack(homePage()?.currentScreenNearestLayer ?? 0);
+  }
+
+  protected override onDestroy(): void {
+    super.onDestroy();
+    eventCenter.targetOff(this);
+  }
+
+  private onUserDataPrepared(): void {
+    this.updateFlame();
+    this.updateBtnActivity();
+  }
+
+  /** Today's flame counts once its popup has lit it. */
+  updateFlame(): void {
+    const { flameModel } = UserCenter.Instance.userModel;
+    if (!flameModel.isEnable()) {
+      this.flameNode.active = false;
+      return;
+    }
+    const isPending = flameModel.hasUnhandledOfToday();
+    this.flameTxt.text = String(Math.max(0, flameModel.getValidDays() - (isPending ? 1 : 0)));
+    if (isPending) return;
+    const isLit = flameModel.hasTodayRecord();
+    this.flameImg.picture = isLit ? this.flameImgLight : this.flameImgGray;
+    this.flameTxt.color = isLit ? LIT : UNLIT;
+  }
+
+  updateBtnActivity(): void {
+    const { sevenMissionActivity, saveBirdActivity, getIsAllCompleteByKey } = services.ActivityManager ?? {};
+    const hasBegun = () =>
+      !!LocalDataManager.Instance.getSingleValue(PLAYERPVEDATA.HasDoneSevenMissionIncentivesGuide) ||
+      SEVEN_MISSIONS in UserCenter.Instance.userModel.userActivityData;
+    this.btnActivityBear.node.active = sevenMissionActivity
+      ? hasBegun()
+      : !!getIsAllCompleteByKey?.call(services.ActivityManager, SEVEN_MISSIONS);
+    this.btnActivitySaveBird.node.active = !!saveBirdActivity && Date.now() < saveBirdActivity.endTimeStamp;
+  }
+
+  updateWrongSetRedDotStatus(): void {
+    this.wrongSetRedDot.active = !!services.WrongQuestionSetDataManager?.wrongQuestionUndoneSetMap?.length;
+  }
+
+  updateBtnGrade(): void {
+    const shown = UserCenter.Instance.userModel.pveModel && homePage()?.currentGradeOrder;
+    const look = this.gradeImgs.find(({ grade }) => grade === shown);
+    if (!look) return;
+    this.GetSprite('grade_txt')!.picture = look.img;
+    this.SetText('grade_name', look.name);
+  }
+
+  /** The middle of the view has moved to another layer of the map. */
+  UpdateFocusLevelCallBack(layer: number): void {
+    const page = homePage();
+    if (layer <= 0 || !page) return;
+    const data = page.layerDataMap.get(layer)?.data;
+    if (!data) {
+      console.warn('layerDataMap中没有这个层级的数据', layer);
+      return;
+    }
+    page.forceFocusKnowlodgeLayer(layer);
+    const travel = PVETopicDataManager.Instance.getTravelByIdx(data.idx);
+    if (travel) this.SetText('LeftBtnController/TopBg/KnowledgeContent', travel.knowledgePointName);
+  }
+
+  // ---- taps
+
+  @ignoreMultiClick(2000)
+  onClickFlame(): void {
+    tap('火苗');
+    openPage<StreakPopup>(PopupResPath.FlamePopup, 'FlamePopup', (popup) => popup?.init(true), UIIndex.QUEUE);
+  }
+
+  @ignoreMultiClick(2000)
+  onClickGrade(): void {
+    click();
+    openPage(PopupResPath.GradeGate, 'GradeGate');
+  }
+
+  @ignoreMultiClick(2000)
+  onClickActivity(): void {
+    click();
+    const path = PopupResPath.PageActivitySevenMissionIncentives;
+    openPage(path, 'PageActivitySevenMissionIncentives', null, UIIndex.QUEUE);
+  }
+
+  @ignoreMultiClick(2000)
+  onClickActivitySaveBird(): void {
+    tap('小鸟活动', '练习主页');
+    void openSaveBird();
+  }
+
+  @ignoreMultiClick(1500)
+  override onBtnClicked({ target }: ClickEvent, _data: string): void {
+    const door = menuDoors[target.name];
+    if (door) {
+      tap(door.element);
+      this.enter(door);
+    } else {
+      click();
+      console.warn('未处理的按钮事件', target.name);
+    }
+  }
+
+  private enter(door: MenuDoor): void {
+    const mayEnter = !door.needsAccount || UserCenter.Instance.isUserLogin() || isPREVIEW;
+    if (!assets.has(door.page)) tellComingSoon(door.page);
+    else if (mayEnter) door.open();
+    else this.logInFirst(door);
+  }
+
+  private logInFirst(door: MenuDoor): void {
+    if (door.waitsForLogin)
+      eventCenter.once(TumiCustomEvent.OnGetNativeLoginResult, () => this.onLoginResult(door), this);
+    eventCenter.emit(TumiCustomEvent.OpenNativeLoginPage);
+  }
+
+  private onLoginResult(door: MenuDoor): void {
+    const isLoggedIn = UserCenter.Instance.isUserLogin();
+    QZLog.info(LOG_TAG.BookPrint, `登录结果回来了 : ${isLoggedIn}---`);
+    if (isLoggedIn) door.open();
+  }
+}
+
+const click = () => void AudioController.Instance.playEffect(AudioClips.Instance.commonEffect);
+
+function tap(element: string, screen = '关卡小地图'): void {
+  click();
+  tumi.sensors.trackEvent('$AppClick', { $screen_name: screen, $element_name: element });
+}

@@ -1,0 +1,79 @@
+import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import { storage } from '#engine/storage';
+import { eventCenter } from '../../app/events/eventCenter.ts';
+import { PopupManager } from '../../app/popups/PopupManager.ts';
+import { App } from '../../app/start/App.ts';
+import { HomeEvent, TumiCustomEvent } from '../../data/AllEventEnum.ts';
+import { Grade } from '../../data/grades.ts';
+import { COREPAGE } from '../../data/mainScene.ts';
+import { PopupResPath as paths, ResourcesPath } from '../../data/paths.ts';
+import { usePlatform } from '../../data/platform.ts';
+import { loadPopups } from '../../user/settings/testing/parent.ts';
+import { UserCenter } from '../../user/UserCenter.ts';
+import { HomeStage } from '../testing/HomeStage.ts';
+import { MainScene } from './MainScene.ts';
+
+const open = () =>
+  ['UpdateAnnouncementPopup', 'Dialog', 'SettingPopup'].filter((name) =>
+    PopupManager.Instance.isPopupHas(name),
+  );
+
+let home: HomeStage;
+
+beforeAll(
+  () =>
+    loadPopups(ResourcesPath.PageHomeMenu, paths.UpdateAnnouncementPopup, paths.Dialog, paths.SettingPopup),
+  60_000,
+);
+beforeEach(() => {
+  home = new HomeStage();
+  App.addictionTime = 0;
+});
+
+describe('what greets a child', () => {
+  it('comes one after another, and each only when it is due', async () => {
+    UserCenter.Instance.announcement = ['新地图', '新朋友'];
+    storage.setItem('SHOW_ANNOUNCEMENT_CONTENT', '1');
+    App.addictionTime = 901;
+    await home.enter(Grade.Preschool, 0);
+    const isShown = (name: string) => home.stage.canvas.getChildByName(`PopupLayer/${name}`) !== null;
+    expect([isShown('UpdateAnnouncementPopup'), isShown('Dialog')]).toEqual([true, false]);
+    await home.stage.tap('GoBtn');
+    await home.stage.advance(0.7);
+    expect([isShown('UpdateAnnouncementPopup'), isShown('Dialog')]).toEqual([false, true]);
+    expect(storage.getItem('SHOW_ANNOUNCEMENT_CONTENT')).toBeNull();
+
+    await home.stage.tap('btn_negative');
+    await home.answerGate();
+    await home.stage.advance(0.6);
+    expect([open(), App.addictionTime < 5]).toEqual([[], true]);
+
+    eventCenter.emit(TumiCustomEvent.OnUserNecessaryDataPrepared);
+    await home.stage.advance(0.6);
+    expect(open()).toEqual([]);
+  });
+
+  it('is nothing in the web build, which can be left instead', async () => {
+    usePlatform({ kind: 'web' });
+    App.addictionTime = 901;
+    await home.enter(Grade.Preschool, 0);
+    usePlatform({ kind: 'native' });
+    expect(open()).toEqual([]);
+    expect(home.stage.find('Btn_ExitH5').active).toBe(true);
+    expect(home.stage.find('Functions').active).toBe(false);
+  });
+});
+
+it('a tab without a page stays closed and says so; the parents come to the settings', async () => {
+  await home.enter(Grade.Preschool, 0);
+  await home.stage.tap('Functions/PVPPage');
+  expect([home.toasts.length, MainScene.Instance!.tabView.currentIndex]).toEqual([1, COREPAGE.HomePage]);
+  await home.stage.tap('Functions/ParentsCenterPage');
+  await home.stage.advance(0.6);
+  expect([open(), MainScene.initialPage]).toEqual([['SettingPopup'], COREPAGE.HomePage]);
+  eventCenter.emit(HomeEvent.switchTab, COREPAGE.HomePage);
+  await home.stage.advance(1);
+  expect(
+    home.stage.find('pages_node/HomePage').children.filter(({ name }) => name === 'PageHomeNew'),
+  ).toHaveLength(1);
+});

@@ -1,0 +1,174 @@
+import { assets, Component, type Node, type Prefab } from '#engine';
+import { eventCenter } from '../../app/events/eventCenter.ts';
+import { hookCheckPoint } from '../../app/log/PathTracing.ts';
+import { tellComingSoon } from '../../app/popups/openPage.ts';
+import { PopupManager } from '../../app/popups/PopupManager.ts';
+import { SceneManager } from '../../app/scenes/SceneManager.ts';
+import type { TabView } from '../../app/widgets/TabView.ts';
+import { HomeEvent, TumiCustomEvent } from '../../data/AllEventEnum.ts';
+import { ConfigManagr } from '../../data/config/ConfigManagr.ts';
+import { COREPAGE, MainSceneReffer } from '../../data/mainScene.ts';
+import { PopupResPath } from '../../data/paths.ts';
+import { ExportH5Modle, H5Modle, isH5 } from '../../data/platform.ts';
+import { services } from '../../data/services.ts';
+import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
+import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
+import { HostWebBridge } from '../../net/webview/HostWebBridge.ts';
+import { UserCenter } from '../../user/UserCenter.ts';
+import { PageInfoMap } from './corePages.ts';
+import { sceneReports } from './sceneReports.ts';
+import { checkFlamePopup, startPopups, tryShowActivityTriggeredPopup } from './startPopups.ts';
+
+/** Seconds in which the home page has the machine to itself. */
+const OTHER_PAGES_LATER = 0.5;
+
+/** The web build that is nothing but the king battle. */
+const isKingBattleAlone = () => isH5 && ExportH5Modle === H5Modle.PVP;
+
+/** Where every way through the game begins and ends: the tabs with their pages, and what greets the child. */
+export class MainScene extends Component {
+  static Instance: MainScene | null = null;
+  /** The tab that was open last opens again. */
+  static initialPage = isKingBattleAlone() ? COREPAGE.PVPPage : COREPAGE.HomePage;
+  static reffer = MainSceneReffer.UNKNOWN;
+
+  tabView!: TabView;
+  /** Comes with the scene, so that the child sees the map at once. */
+  homePage!: Prefab;
+  bottomBar!: Node;
+  /** Leaves the web build. */
+  buttonExitH5!: Node;
+
+  readonly loadingPages = new Set<COREPAGE>();
+  readonly loadedPages = new Set<COREPAGE>();
+
+  static getPagePath(page: COREPAGE): string | undefined {
+    const info = PageInfoMap[page];
+    return info && `Prefabs/Page/${info.prefabName}`;
+  }
+
+  protected override start(): void {
+    void this.init();
+  }
+
+  async init(): Promise<void> {
+    MainScene.Instance = this;
+    eventCenter.on(TumiCustomEvent.OnUserNecessaryDataPrepared, this.onUserDataPrepared, this);
+    eventCenter.on(HomeEvent.switchTab, this.switchTab, this);
+    this.tabView.node.on('switch', this.onSwitchTab, this);
+    if (UserCenter.Instance.userModel.isFirstLogin) this.firstLoginDelayLoadData();
+    this.initUI();
+    await this.loadPages();
+    if (!this.isValid) return;
+    this.tabView.switchToIndex(MainScene.initialPage);
+    if (isKingBattleAlone()) return;
+    this.beginPopups();
+    ApiServiceManager.handlePushMessageWhenAppRestart();
+  }
+
+  protected override onDestroy(): void {
+    eventCenter.targetOff(this);
+    if (MainScene.Instance === this) MainScene.Instance = null;
+    MainScene.reffer = MainSceneReffer.UNKNOWN;
+  }
+
+  // ---- pages
+
+  /** Waits for the home page alone. */
+  async loadPages(): Promise<void> {
+    if (isKingBattleAlone()) return void this.instantiatePage(COREPAGE.PVPPage);
+    await this.instantiatePage(COREPAGE.HomePage);
+    this.scheduleOnce(() => {
+      for (const page of [COREPAGE.PVPPage, COREPAGE.ParentsCenterPage]) void this.instantiatePage(page);
+    }, OTHER_PAGES_LATER);
+  }
+
+  /** Once in the life of the scene; a page that couldn't be loaded is tried again when its tab is opened. */
+  async instantiatePage(page: COREPAGE): Promise<void> {
+    const path = MainScene.getPagePath(page);
+    if (!path || !assets.has(path) || this.loadingPages.has(page) || this.loadedPages.has(page)) return;
+    this.loadingPages.add(page);
+    const isHome = page === COREPAGE.HomePage;
+    const prefab = isHome ? this.homePage : await SceneManager.Instance.resLoader.load<Prefab>(path);
+    this.loadingPages.delete(page);
+    if (!prefab || !this.isValid) return;
+    this.loadedPages.add(page);
+    this.tabView.tabContents[page]?.addChild(prefab.instantiate());
+  }
+
+  switchTab(page: COREPAGE): void {
+    this.tabView.switchToIndex(page);
+  }
+
+  onSwitchTab(page: COREPAGE): void {
+    if (isKingBattleAlone()) return;
+    void this.instantiatePage(page);
+    MainScene.initialPage = page;
+    if (page === COREPAGE.HomePage) services.ActivityManager?.tryShowActivityProgressUpdatePopup?.();
+  }
+
+  /** A tab without a page stays closed. Until parents have a page of their own, theirs leads to the settings. */
+  private readonly mayOpen = (page: COREPAGE): boolean => {
+    sceneReports.tappedTab(page);
+    services.ADService?.releaseAD?.();
+    const path = MainScene.getPagePath(page)!;
+    if (assets.has(path)) return true;
+    if (page === COREPAGE.ParentsCenterPage)
+      PopupManager.Instance.Popup(PopupResPath.SettingPopup, 'SettingPopup');
+    else tellComingSoon(path);
+    return false;
+  };
+
+  // ---- what comes with a login
+
+  /** Nothing waits for it; what fails has said so, and a level asks for what it needs. */
+  firstLoginDelayLoadData(): void {
+    if (isKingBattleAlone()) return void ConfigManagr.loadAllBin();
+    UserCenter.Instance.requestAndLoadTopicNecessary().catch(() => {});
+    services.AchievementDataManager?.loadLocalAchievementConfig();
+    PVETopicDataManager.Instance.requestAntiAddictionTime();
+    PVETopicDataManager.Instance.requestKnowledgeCoin();
+    services.CompoundADManager?.init?.();
+  }
+
+  private onUserDataPrepared(): void {
+    this.refreshButtonH5();
+    this.beginPopups();
+  }
+
+  @hookCheckPoint
+  beginPopups(): void {
+    if (isH5 || MainScene.initialPage === COREPAGE.PVPPage) return;
+    MainScene.reffer = MainSceneReffer.UNKNOWN;
+    for (const show of startPopups) show(this.tabView.currentIndex);
+    UserCenter.Instance.userModel.isFirstLogin = false;
+  }
+
+  checkFlamePopup(): void {
+    checkFlamePopup();
+  }
+
+  @hookCheckPoint
+  tryShowActivityTriggeredPopup(): void {
+    tryShowActivityTriggeredPopup(this.tabView.currentIndex);
+  }
+
+  // ---- the web build
+
+  initUI(): void {
+    this.bottomBar.getChildByName('Functions')!.active = !isH5;
+    this.refreshButtonH5();
+    this.tabView.excuteBeforeSwitch = this.mayOpen;
+  }
+
+  refreshButtonH5(): void {
+    this.buttonExitH5.active = isH5;
+  }
+
+  async onTapExitH5(): Promise<void> {
+    if (isKingBattleAlone()) sceneReports.leftBattle();
+    console.log(await HostWebBridge.Instance.call('H5closeWebController', {}));
+  }
+}
+
+services.MainScene = MainScene;

@@ -1,0 +1,82 @@
+import { assets } from '#engine';
+import type { PopupBaseView } from '../../app/popups/PopupBaseView.ts';
+import { PopupManager, UIIndex } from '../../app/popups/PopupManager.ts';
+import { COREPAGE } from '../../data/mainScene.ts';
+import type { HomePageAd } from '../../data/managers.ts';
+import { PopupResPath } from '../../data/paths.ts';
+import { services } from '../../data/services.ts';
+import { UserCenter } from '../../user/UserCenter.ts';
+import { tryShowAntiAddictionPopup } from './restReminder.ts';
+
+/** A child who has played fewer levels is left alone by activities. */
+const LEVELS_BEFORE_ACTIVITIES = 3;
+
+interface AnnouncementPopup extends PopupBaseView {
+  refreshData(lines: string[]): void;
+}
+
+interface AdPopup extends PopupBaseView {
+  updateData(ad: HomePageAd, updated: () => void, closed: () => void): void;
+}
+
+/** The practice streak: this week where the child asked for it, else today's flame being lit. */
+export interface StreakPopup extends PopupBaseView {
+  init(isTapped: boolean): void;
+}
+
+/** In the queue, each comes once the one before it has closed. What the game doesn't have yet is left out. */
+function queue<T extends PopupBaseView>(path: string, view: string, fill: (popup: T) => void): void {
+  if (!assets.has(path)) return;
+  const show = (popup: T | undefined) => popup && fill(popup);
+  PopupManager.Instance.Popup<T>(path, view, show, UIIndex.QUEUE);
+}
+
+function announce(): void {
+  const center = UserCenter.Instance;
+  if (!center.userModel.isFirstLogin || !center.announcement.length) return;
+  queue<AnnouncementPopup>(PopupResPath.UpdateAnnouncementPopup, 'UpdateAnnouncementPopup', (popup) => {
+    popup.refreshData(center.announcement);
+    center.announcement = [];
+  });
+}
+
+function tryShowIndexAd(): void {
+  const center = UserCenter.Instance;
+  if (!center.getCurrentHomePageAd()) return;
+  queue<AdPopup>(PopupResPath.IndexAd, 'AdPopupScript', (popup) => {
+    const ad = center.getCurrentHomePageAd();
+    const nothing = () => {};
+    if (ad) popup.updateData(ad, nothing, nothing);
+    else popup.close();
+  });
+}
+
+export function checkFlamePopup(): void {
+  const { flameModel } = UserCenter.Instance.userModel;
+  if (flameModel.isEnable() && flameModel.hasUnhandledOfToday())
+    queue<StreakPopup>(PopupResPath.FlamePopup, 'FlamePopup', (popup) => popup.init(false));
+}
+
+export function tryShowActivityTriggeredPopup(tab: number): void {
+  const levels = UserCenter.Instance.userModel.pveModel?.getPlayTotalLevelCount() ?? 0;
+  const isFree = tab === COREPAGE.HomePage && !PopupManager.Instance.isPopupHas('PageBookPrint');
+  if (isFree && levels >= LEVELS_BEFORE_ACTIVITIES)
+    services.ActivityManager?.tryShowActivityTriggeredPopup?.();
+}
+
+/** Where the child chose the level that it comes from. */
+function reopenTeachingVideos(): void {
+  if (UserCenter.Instance.userModel.isTeachingVideoIng && assets.has(PopupResPath.TeachingVideoList))
+    PopupManager.Instance.Popup(PopupResPath.TeachingVideoList, 'TeachingVideoList');
+}
+
+/** What may greet a child in the main scene, in this order. Each looks for itself whether it is due. */
+export const startPopups: readonly ((tab: number) => void)[] = [
+  announce,
+  tryShowIndexAd,
+  checkFlamePopup,
+  tryShowActivityTriggeredPopup,
+  tryShowAntiAddictionPopup,
+  () => PopupManager.Instance.showAchivementPopop(),
+  reopenTeachingVideos,
+];
