@@ -38,6 +38,7 @@ export { escapeRichText } from './text/markup.ts';
 export { Align } from './widgets/Align.ts';
 export { BlockInput } from './widgets/BlockInput.ts';
 export { Button, type ClickEvent, type Transition } from './widgets/Button.ts';
+export { Cover } from './widgets/Cover.ts';
 export { EditBox } from './widgets/EditBox.ts';
 export { Graphics } from './widgets/Graphics.ts';
 export { Handler, handler } from './widgets/Handler.ts';

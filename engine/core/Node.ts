@@ -190,7 +190,7 @@ export class Node extends Drawn {
   set active(value: boolean) {
     if (value === this._active) return;
     this._active = value;
-    if (this._view) this._view.visible = value && this.shown;
+    this._showView();
     this._refresh();
     this._events?.emit('active-changed', value);
   }

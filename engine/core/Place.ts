@@ -23,6 +23,7 @@ export abstract class Place {
   protected _scaleY = 1;
 
   private _shown = true;
+  private _covered = false;
   private _x = 0;
   private _y = 0;
   private _angle = 0;
@@ -126,7 +127,17 @@ export abstract class Place {
 
   set shown(value: boolean) {
     this._shown = value;
-    if (this._view) this._view.visible = value && this._active;
+    this._showView();
+  }
+
+  /** Something opaque lies above all of it, so it need not be drawn. Set by that thing alone. */
+  get covered(): boolean {
+    return this._covered;
+  }
+
+  set covered(value: boolean) {
+    this._covered = value;
+    this._showView();
   }
 
   get width(): number {
@@ -275,13 +286,17 @@ export abstract class Place {
 
   protected abstract _reshaped(notice: 'size-changed' | 'anchor-changed'): void;
 
+  protected _showView(): void {
+    if (this._view) this._view.visible = this._active && this._shown && !this._covered;
+  }
+
   /** Gives a new display object the place that the node has. */
   protected _placeView(): void {
     const view = this._view!;
     view.position.set(this._x, -this._y);
     if (this._angle) view.rotation = -this._angle * RADIANS;
     if (this._opacity !== 255) view.alpha = this._opacity / 255;
-    if (!this._active || !this._shown) view.visible = false;
+    this._showView();
     this._fitView();
   }
 }

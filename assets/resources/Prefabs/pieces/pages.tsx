@@ -3,6 +3,7 @@ import {
   BlockInput,
   Button,
   type Children,
+  Cover,
   type Handler,
   Layout,
   Mask,
@@ -28,6 +29,7 @@ export function PageGround({ title, onBack }: { title: string; onBack?: Handler 
       {all}
       <BlockInput />
       <sprite name="Ground" picture="Texture/backdrop/sky">
+        <Cover />
         {all}
       </sprite>
       <node name="TopBar" width={768} height={100}>
