@@ -86,6 +86,7 @@ interface PictureNames {
   'Texture/art/badge-wrong': true;
   'Texture/art/bead-blue': true;
   'Texture/art/bead-red': true;
+  'Texture/art/block-ten': true;
   'Texture/art/bracket': true;
   'Texture/art/bubble': true;
   'Texture/art/c-next': true;
@@ -101,6 +102,9 @@ interface PictureNames {
   'Texture/art/confetti-b': true;
   'Texture/art/confetti-c': true;
   'Texture/art/confetti-d': true;
+  'Texture/art/cube-blue': true;
+  'Texture/art/cube-gold': true;
+  'Texture/art/cube-green': true;
   'Texture/art/disc-gold': true;
   'Texture/art/disc-plain': true;
   'Texture/art/dot': true;

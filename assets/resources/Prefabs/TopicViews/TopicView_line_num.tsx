@@ -1,0 +1,46 @@
+import { Prefab, ref } from '#engine';
+import { AxisArc } from '#script/question/views/basic/numbers/AxisArc';
+import { TopicViewLineNum } from '#script/question/views/basic/numbers/TopicViewLineNum';
+import { INK } from '../pieces/cells.tsx';
+import { Question, Row, rowCells, Stack } from '../pieces/frame.tsx';
+
+const NUMBERS = [10, 11, 12, 13, 14, 15, 16, 17, 18, 19, 20];
+
+const arc = new Prefab(
+  'line_axis_arc',
+  <graphics name="line_axis_arc">
+    <AxisArc />
+  </graphics>,
+);
+
+/** The numbers lie 57 apart; jumps end at its upper edge. */
+function Axis() {
+  return (
+    <sprite name="axis" picture="Texture/art/rule" width={628} height={10} y={-26}>
+      {NUMBERS.map((number) => (
+        <node x={(number - 15) * 57}>
+          <sprite picture="Texture/art/rule" width={24} height={10} angle={90} />
+          <label text={`${number}`} size={36} y={-36} color={INK.given} />
+        </node>
+      ))}
+    </sprite>
+  );
+}
+
+export default (
+  <Question name="TopicView_line_num">
+    <TopicViewLineNum
+      AxisContainer={ref('Stack/line/AxisContainer')}
+      AxisArc_prefab={arc}
+      TopicContainer_node={ref('Stack/TopicContainer')}
+      {...rowCells}
+    />
+    <Stack>
+      <node name="line" height={130}>
+        <Axis />
+        <node name="AxisContainer" />
+      </node>
+      <Row name="TopicContainer" />
+    </Stack>
+  </Question>
+);

@@ -1,0 +1,23 @@
+import { Prefab, ref } from '#engine';
+import { TopicViewOrderNum } from '#script/question/views/basic/numbers/TopicViewOrderNum';
+import { BlankCell, INK } from '../pieces/cells.tsx';
+import { Question } from '../pieces/frame.tsx';
+
+const number = new Prefab(
+  'Number',
+  <layout name="Number" type="row" resize="container" height={136}>
+    <label name="label" size={80} color={INK.given} />
+  </layout>,
+);
+const blank = new Prefab('Blank', <BlankCell width={136} />);
+
+export default (
+  <Question name="TopicView_order_num" height={180}>
+    <TopicViewOrderNum
+      ExpressionNumber={number}
+      ExpressionResult={blank}
+      TopicContainer_node={ref('TopicContainer')}
+    />
+    <layout name="TopicContainer" type="row" resize="container" spacingX={14} />
+  </Question>
+);

@@ -1,0 +1,30 @@
+import { Prefab, ref } from '#engine';
+import { TopicViewRecognizeNum } from '#script/question/views/basic/numbers/TopicViewRecognizeNum';
+import { BlankCell } from '../pieces/cells.tsx';
+import { Question, Stack } from '../pieces/frame.tsx';
+
+/** Cubes are set 30 apart; this makes them large. */
+const SCALE = 1.48;
+
+const ten = new Prefab(
+  'recognize_num_ten',
+  <sprite name="recognize_num_ten" picture="Texture/art/block-ten" scale={1 / SCALE} />,
+);
+const one = (name: string, colour: 'blue' | 'green') =>
+  new Prefab(name, <sprite name={name} picture={`Texture/art/cube-${colour}`} scale={0.9 / SCALE} />);
+
+export default (
+  <Question name="TopicView_recognize_num">
+    <TopicViewRecognizeNum
+      NumberTen_prefab={ten}
+      NumberOne_prefab={one('recognize_num_one', 'blue')}
+      NumberTwo_prefab={one('recognize_num_two', 'green')}
+      PictureContainer_node={ref('Stack/PictureContainer')}
+      ResultContainer_node={ref('Stack/ResultContainer')}
+    />
+    <Stack>
+      <node name="PictureContainer" height={260 / SCALE} scale={SCALE} />
+      <BlankCell name="ResultContainer" width={168} />
+    </Stack>
+  </Question>
+);
