@@ -251,6 +251,7 @@ export class TopicViewBase extends Component {
     if (!mark) return;
     mark.node.active = true;
     this.adjustJudgeAni();
+    this.keepMarkWhole(mark.node);
     mark.play(isCorrect ? 'right' : 'wrong', { loop: false });
   }
 
@@ -262,6 +263,12 @@ export class TopicViewBase extends Component {
     const { x, y } = answer.worldPosition;
     const place = mark.parent.toLocal(x, y);
     mark.setPosition(place.x + Math.max(100, answer.width / 2 + 50), place.y);
+  }
+
+  /** At the sheet's edge the verdict mark would be cut off: there it lies at the answer's upper corner. */
+  private keepMarkWhole(mark: Node): void {
+    const edge = Math.max(300, this.node.width / 2 - 16);
+    if (mark.x > edge) mark.setPosition(edge, mark.y + 70);
   }
 
   onTapSkip(callback?: () => void): void {

@@ -1,6 +1,8 @@
 import { Component, Graphics } from '#engine';
 
 const LINE = 9;
+/** From this width on a jump uses the whole height; shorter ones stay below it. */
+const HIGH_FROM = 250;
 /** Of the arrow's point from the left end, and of its two barbs from the point. */
 const POINT = 10;
 const BARB = 15;
@@ -18,8 +20,9 @@ export class AxisArc extends Component {
     // There and back can be told apart where they cross.
     const strokeColor = this.node.scaleX < 0 ? '#42afe3' : '#f0872a';
     const [left, right, floor] = [POINT - width / 2, width / 2, -height / 2];
+    const peak = (height - LINE / 2) * Math.min(1, Math.max(0.5, width / HIGH_FROM));
     // The curve's highest point lies at three quarters of its handles' height.
-    const handle = floor + (height - LINE / 2) / 0.75;
+    const handle = floor + peak / 0.75;
     const lean = (right - left) * 0.12;
     pen.clear();
     Object.assign(pen, { lineWidth: LINE, lineCap: 'round', lineJoin: 'round', strokeColor });
