@@ -4,9 +4,13 @@ import { frame } from './core/frame.ts';
 import { display } from './display.ts';
 import { fitWindow } from './fit.ts';
 import { touches } from './input/touch.ts';
+import { turnWheel } from './input/wheel.ts';
 import { Pace } from './Pace.ts';
 import { Screen } from './pixi/screen.ts';
 import { renewTexts } from './widgets/TextPainter.ts';
+
+/** Page pixels that a line of the mouse wheel stands for. */
+const LINE = 34;
 
 /** Runs the game on a canvas that fills its parent element. */
 export async function openPage(canvas: HTMLCanvasElement): Promise<void> {
@@ -41,10 +45,20 @@ export async function openPage(canvas: HTMLCanvasElement): Promise<void> {
   screen.show(director.world);
   display.render = () => screen.render();
 
-  takeInput(canvas, (event) => ({
+  const place = (event: MouseEvent) => ({
     x: (event.clientX - fit.left) / fit.scale,
     y: (fit.height - (event.clientY - fit.top)) / fit.scale,
-  }));
+  });
+  takeInput(canvas, place);
+  canvas.addEventListener(
+    'wheel',
+    (event) => {
+      // Some browsers count in lines.
+      const step = (event.deltaMode === WheelEvent.DOM_DELTA_LINE ? LINE : 1) / fit.scale;
+      turnWheel(place(event), event.deltaX * step, event.deltaY * step);
+    },
+    { passive: true },
+  );
   runFrames();
 }
 

@@ -57,6 +57,9 @@ export class PageView extends ScrollView {
     this.arrangePages();
   }
 
+  /** Pages are turned by swipes alone. */
+  protected override onWheel(): void {}
+
   protected override letGo(): void {
     super.letGo();
     const { velocity } = this.across;

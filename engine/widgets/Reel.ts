@@ -9,6 +9,7 @@ const SLOW = 20;
 /** Beyond an end the content follows the finger by half. */
 const PULL = 0.5;
 const RETURN_TIME = 0.35;
+const PUSH_TIME = 0.18;
 
 /** The end beyond which it was when it turned back: -1 at the start, 1 at the far end. */
 export type Turned = -1 | 0 | 1;
@@ -71,6 +72,11 @@ export class Reel {
     this.stop();
     if (seconds > 0) this.way = { from: this.at, to, time: 0, length: seconds };
     else this.at = this.clamp(to);
+  }
+
+  /** Goes so much further than it already meant to. */
+  push(distance: number): void {
+    this.moveTo(this.clamp((this.way?.to ?? this.at) + distance), PUSH_TIME);
   }
 
   /** What does not move on purpose is put within the ends. */

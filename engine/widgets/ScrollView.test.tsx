@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { Button, type Node, PageView, ref, ScrollView, touches } from '../index.ts';
+import { turnWheel } from '../input/wheel.ts';
 import { Stage } from '../testing/stage.ts';
 
 let stage: Stage;
@@ -107,6 +108,21 @@ test('timed and immediate scrolls stop at the ends; content that grows keeps its
   for (const row of list.content.children.slice(2)) row.active = false;
   await stage.advance(1);
   expect(list.offset.y).toBe(0);
+});
+
+test('the mouse wheel scrolls the list under the pointer, as far as it goes', async () => {
+  const list = showList();
+  turnWheel(middle, 0, 100);
+  turnWheel(middle, 0, 100);
+  turnWheel({ x: 5, y: 5 }, 0, 100);
+  await stage.advance(0.3);
+  expect(list.offset.y).toBe(200);
+  turnWheel(middle, 0, 5000);
+  await stage.advance(0.3);
+  expect(list.offset.y).toBe(600);
+  turnWheel(middle, 0, -100);
+  await stage.advance(0.3);
+  expect(list.offset.y).toBe(500);
 });
 
 test('switched off in the middle of a drag it lets go and stays within its ends', async () => {

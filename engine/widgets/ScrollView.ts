@@ -2,6 +2,7 @@ import { Component } from '../core/Component.ts';
 import type { Point } from '../core/geometry.ts';
 import type { Node } from '../core/Node.ts';
 import type { Touch } from '../input/touch.ts';
+import type { Wheel } from '../input/wheel.ts';
 import { Reel, type Turned } from './Reel.ts';
 
 /** How far a finger moves before it scrolls instead of tapping. */
@@ -81,6 +82,7 @@ export class ScrollView extends Component {
     this.node.on('touch-move', this.onTouchMove, this);
     this.node.on('touch-end', this.onTouchEnd, this);
     this.node.on('touch-cancel', this.onTouchEnd, this);
+    this.node.on('wheel', this.onWheel, this);
     this.content.on('size-changed', this.refit, this);
     this.view.on('size-changed', this.refit, this);
     this.settle();
@@ -172,6 +174,20 @@ export class ScrollView extends Component {
     if (!this.isDragging) return;
     this.isDragging = false;
     this.letGo();
+  }
+
+  protected onWheel(wheel: Wheel): void {
+    if (this.touch) return;
+    this.measure();
+    const scale = this.view.worldScale;
+    const push = (reel: Reel, distance: number) => {
+      if (!reel.max || !distance) return;
+      reel.push(distance);
+      wheel.taken = true;
+    };
+    push(this.down, wheel.y / scale.y);
+    // A list that only runs sideways follows the usual wheel as well.
+    push(this.across, (wheel.x || (this.vertical ? 0 : wheel.y)) / scale.x);
   }
 
   /** Whether the finger moves in a direction in which this view scrolls, and not one around it. */
