@@ -55,6 +55,9 @@ export class AppStart extends Component {
       SceneManager.Instance.onSceneChange({ name }),
     );
     this.loadingView.setTips('资源加载中');
+    // The bar goes on where it was on the launch picture.
+    if (this.loadingView.progress) this.loadingView.progress.progress = launchedPart();
+    this.showProgress();
     globalThis.document?.getElementById('loading')?.remove();
   }
 
@@ -63,6 +66,11 @@ export class AppStart extends Component {
     void AudioController.Instance.playBackgroundMusic(AudioClips.Instance.map_bgm, true, 0.8);
     this.schedule(this.showProgress, 0.2);
     await persistently(() => this.parts.load());
+    // On their way while the host is asked.
+    const screens = Promise.all([
+      persistently(keepFailureNews),
+      persistently(() => director.preloadScene(SceneName.LoginScene)),
+    ]);
     this.initGlobalManager();
     this.increaseAppStartCount();
     if (services.UserCenter) services.UserCenter.isFirstLogin = true;
@@ -71,6 +79,8 @@ export class AppStart extends Component {
     else await this.waitForNativeInitialized();
     tumi.sensors.trackEvent('$AppViewScreen', { $screen_name: '启动loading页' });
     await (tumi as App).initDeviceInfo();
+    // There is no game without the level map, and its first answer may get lost.
+    void services.PVETopicDataManager?.init();
     if (platform.kind === 'native') {
       await orKeywordLog(this.checkVersionUpdate(), 'checkVersionUpdate', undefined);
       if (await this.checkHotUpdate()) return;
@@ -81,8 +91,7 @@ export class AppStart extends Component {
       Share,
     );
     await this.getConfigAllData();
-    await persistently(keepFailureNews);
-    await persistently(() => director.preloadScene(SceneName.LoginScene));
+    await screens;
     SceneManager.Instance.loadingViewAniTime = this.loadingView.getSpineTime();
     await director.loadScene(SceneName.LoginScene);
   }

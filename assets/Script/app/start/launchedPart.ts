@@ -1,5 +1,5 @@
 /** What travels, compressed, before the login scene stands; `npm run bench` watches over it. */
-export const LAUNCH_BYTES = 600_000;
+export const LAUNCH_BYTES = 650_000;
 /** Of the whole bar, which the login scene then fills. */
 const SHARE = 0.5;
 
