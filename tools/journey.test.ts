@@ -52,6 +52,23 @@ test.runIf(hasBrowser)(
   240_000,
 );
 
+test.runIf(hasBrowser)(
+  'a page whose program doesn’t come shows the bean and can be started again',
+  async () => {
+    const page = await game!.openPhone();
+    await page.route('**/engine-*.js', (request) => request.abort());
+    await page.goto('/');
+    const again = page.getByRole('button', { name: '再试一次' });
+    await again.waitFor();
+    expect(await page.locator('#loading svg').isVisible()).toBe(true);
+    await page.unroute('**/engine-*.js');
+    await again.click();
+    await seen(page, 'NewMainScene');
+    expect(await page.locator('#loading').count()).toBe(0);
+  },
+  60_000,
+);
+
 /** Brings it to the middle of the map. */
 async function showLevel(page: Page): Promise<void> {
   await page.evaluate((id) => {
