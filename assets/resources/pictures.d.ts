@@ -96,12 +96,15 @@ interface PictureNames {
   'Texture/art/c-wrong': true;
   'Texture/art/card': true;
   'Texture/art/card-chosen': true;
+  'Texture/art/card-right': true;
+  'Texture/art/card-wrong': true;
   'Texture/art/chosen': true;
   'Texture/art/columns': true;
   'Texture/art/confetti-a': true;
   'Texture/art/confetti-b': true;
   'Texture/art/confetti-c': true;
   'Texture/art/confetti-d': true;
+  'Texture/art/counter': true;
   'Texture/art/cube-blue': true;
   'Texture/art/cube-gold': true;
   'Texture/art/cube-green': true;

@@ -1,13 +1,15 @@
-import { build, type Element } from '#engine';
+import { assets, build, type Element } from '#engine';
 import { Stage } from '#engine/testing/stage';
 import { QuestionFrame } from '../../../resources/Prefabs/pieces/frame.tsx';
 import { littlePictures } from '../../../resources/Prefabs/pieces/littlePictures.tsx';
 import { eventCenter } from '../../app/events/eventCenter.ts';
 import { EventQuestion } from '../../data/AllEventEnum.ts';
+import { TopicWithPrefabMap } from '../../data/questions/topicTypes.ts';
 import { askTopic } from '../frame/askTopic.ts';
 import { KEYBOARD, KEYBOARD_CLICK_EVENT, type KeyKind } from '../frame/keypad/keys.ts';
 import { LevelFrame } from '../frame/level/LevelFrame.ts';
 import { TopicViewBase } from '../frame/TopicViewBase.ts';
+import { loadFormulaElements } from './formulaElements.ts';
 import { topicOf } from './topicOf.ts';
 
 /**
@@ -42,4 +44,13 @@ export function ask<T extends TopicViewBase>(
   view.initUI();
   next(text, answer);
   return { stage, frame, view, results, next, press, erase };
+}
+
+/** The same with the type's own view. */
+export async function askType<T extends TopicViewBase>(type: number, text: string, answer: string) {
+  await loadFormulaElements();
+  const path = `Prefabs/TopicViews/${TopicWithPrefabMap.get(type)}`;
+  const prefab = await assets.load(path, 'prefab');
+  if (!prefab) throw new Error(`no prefab at "${path}"`);
+  return ask<T>(prefab.element, type, text, answer);
 }

@@ -45,7 +45,7 @@ export const things = (
       'food/egg',
       'food/cheese',
     )}
-    shapes={named('art/disc-gold', 'art/disc-plain')}
+    shapes={named('art/counter', 'art/disc-plain')}
     itemBundles={[
       pair('fruit/apple', 'fruit/tomato'),
       pair('fruit/lemon', 'fruit/orange'),

@@ -60,18 +60,20 @@ const arrow = svg(
 
 /** What can be taken or tapped: white, with a lower edge. */
 const WHITE: Tone = { light: '#FFFFFF', dark: '#FFFFFF', edge: '#DDBB80', ink: BROWN };
-const CHOSEN: Tone = { light: '#FFFFFF', dark: '#FFFFFF', edge: '#0E6FA3', ink: BROWN };
 const card = svg(120, 140, slab(WHITE, { width: 120, height: 140, radius: 36, edge: 10 }), {
   slice: '44 44 54 44',
   bleed: SHADOW,
 });
-const cardChosen = svg(
-  120,
-  140,
-  `<defs>${blur('glow', 6)}</defs>${box(-5, -5, 130, 150, 41, 'fill="#36B3EE" opacity=".55" filter="url(#glow)"')}${slab(CHOSEN, { width: 120, height: 140, radius: 36, edge: 10 })}
-   ${box(4.5, 4.5, 111, 121, 31, 'fill="none" stroke="#159AD9" stroke-width="9"')}`,
-  { slice: '44 44 54 44', bleed: SHADOW },
-);
+
+/** The same in a frame that glows. */
+const framed = (line: string, edge: string, glow: string, ground = '#FFFFFF') =>
+  svg(
+    120,
+    140,
+    `<defs>${blur('glow', 6)}</defs>${box(-5, -5, 130, 150, 41, `fill="${glow}" opacity=".55" filter="url(#glow)"`)}${slab({ light: ground, dark: ground, edge, ink: BROWN }, { width: 120, height: 140, radius: 36, edge: 10 })}
+   ${box(4.5, 4.5, 111, 121, 31, `fill="none" stroke="${line}" stroke-width="9"`)}`,
+    { slice: '44 44 54 44', bleed: SHADOW },
+  );
 
 /** Before a dividend; the line above it begins at the upper end. */
 const bracket = svg(
@@ -85,7 +87,9 @@ export default {
   arrow,
   bracket,
   card,
-  'card-chosen': cardChosen,
+  'card-chosen': framed('#159AD9', '#0E6FA3', '#36B3EE'),
+  'card-right': framed('#58C23F', '#3A9A33', '#8FDC57', '#F6FCF0'),
+  'card-wrong': framed('#F0705F', '#C6402F', '#F9A79B', '#FFF6F3'),
   'slot-gold': svg(66, 66, box(3, 3, 60, 60, 15, 'fill="#FFF1C9" stroke="#FFB01F" stroke-width="6"'), {
     slice: '20',
   }),
@@ -96,6 +100,12 @@ export default {
   'badge-wrong': badge('#F0705F', '#C6402F', 'M15 15 L29 29 M29 15 L15 29'),
   gold,
   'disc-gold': disc('#FFF1C9', '#FFB937'),
+  /** A token that stands for a thing. */
+  counter: svg(
+    92,
+    92,
+    `<defs>${fade('face', '#FFD063', '#FF9A2E')}</defs><circle cx="46" cy="49" r="42" fill="#D9701A"/><circle cx="46" cy="44" r="42" fill="url(#face)"/><ellipse cx="32" cy="26" rx="13" ry="8" fill="#fff" opacity=".5" transform="rotate(-30 32 26)"/>`,
+  ),
   'disc-plain': disc('#FFFDF6', '#E3CFA6'),
   /** A soft strip behind one place value or one row of things. */
   strip: svg(80, 80, box(0, 0, 80, 80, 28, 'fill="#FAECCE"'), { slice: '32' }),

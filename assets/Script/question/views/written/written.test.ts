@@ -1,21 +1,8 @@
-import { beforeAll, describe, expect, it } from 'vitest';
-import { assets, type Prefab } from '#engine';
-import { TopicWithPrefabMap } from '../../../data/questions/topicTypes.ts';
+import { describe, expect, it } from 'vitest';
 import type { FormulaElementAnswerBox } from '../../frame/formula/FormulaElementAnswerBox.ts';
 import type { TopicViewBase } from '../../frame/TopicViewBase.ts';
-import { ask } from '../../testing/ask.tsx';
-import { loadFormulaElements } from '../../testing/formulaElements.ts';
+import { askType } from '../../testing/ask.tsx';
 import { readRows } from '../../testing/readRows.ts';
-
-beforeAll(loadFormulaElements);
-
-async function asked(type: number, topic: string, answer = '') {
-  const prefab = (await assets.load(
-    `Prefabs/TopicViews/${TopicWithPrefabMap.get(type)}`,
-    'prefab',
-  )) as Prefab;
-  return ask(prefab.element, type, topic, answer);
-}
 
 const boxes = (view: TopicViewBase) => view.answerBoxArr as FormulaElementAnswerBox[];
 
@@ -47,7 +34,7 @@ describe('written forms', () => {
     [57, '1-?/6=2/6', '1-4/6=2/6', ['1', '-', '[0]/6', '=', '2/6']],
     [57, '?/?+?/6=5/6', '1/6+4/6=5/6', ['[1]/[0]', '+', '[2]/6', '=', '5/6']],
   ])('type %i: %s', async (type, topic, answer, rows) => {
-    expect(readRows((await asked(type, topic, answer)).view)).toEqual(rows);
+    expect(readRows((await askType(type, topic, answer)).view)).toEqual(rows);
   });
 
   it.each([
@@ -60,7 +47,7 @@ describe('written forms', () => {
     [56, '2/3,4/6', '', '='],
     [57, '?/?+1/4=3/4', '2/4+1/4=3/4,1/2+1/4=3/4', '21'],
   ])('type %i: %s is answered', async (type, topic, answer, keys) => {
-    const { press, results } = await asked(type, topic, answer);
+    const { press, results } = await askType(type, topic, answer);
     await press(keys);
     expect(results).toEqual([true]);
   });
@@ -69,13 +56,13 @@ describe('written forms', () => {
     [53, '3/4,?/?', '3,4|6,8', '83'],
     [57, '?/6+?/6=5/6', '1/6+4/6=5/6,2/6+3/6=5/6', '24'],
   ])('type %i: answers of %s are not mixed', async (type, topic, answer, keys) => {
-    const { press, results } = await asked(type, topic, answer);
+    const { press, results } = await askType(type, topic, answer);
     await press(keys);
     expect(results).toEqual([false]);
   });
 
   it('keeps a fraction with its upper number first', async () => {
-    const { press, view } = await asked(53, '3/4,?/?', '3,4');
+    const { press, view } = await askType(53, '3/4,?/?', '3,4');
     await press('43');
     expect(boxes(view).map((box) => box.getInputLabel())).toEqual(['3', '4']);
   });
@@ -89,7 +76,7 @@ describe('written forms', () => {
     [53, '3/0,?/?', '3,4'],
     [56, '3/4', ''],
   ])('type %i: what nobody can answer is not asked: %s', async (type, topic, answer) => {
-    await expect(asked(type, topic, answer)).rejects.toThrow();
+    await expect(askType(type, topic, answer)).rejects.toThrow();
   });
 });
 
@@ -100,7 +87,7 @@ describe('the delete key', () => {
       .join('');
 
   it('takes back one digit of a long division', async () => {
-    const { press, erase, view, results } = await asked(52, '936/4=?|1,2', '');
+    const { press, erase, view, results } = await askType(52, '936/4=?|1,2', '');
     await erase();
     await press('213');
     await erase();
@@ -111,7 +98,7 @@ describe('the delete key', () => {
   });
 
   it('takes back the last row of a long product', async () => {
-    const { press, erase, view, results } = await asked(51, '23*45=???#??=????', '5,1,1,2,9,5,3,0,1');
+    const { press, erase, view, results } = await askType(51, '23*45=???#??=????', '5,1,1,2,9,5,3,0,1');
     await press('51128');
     await erase();
     expect(typed(view)).toBe('511?_____');

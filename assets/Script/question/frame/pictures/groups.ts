@@ -1,0 +1,105 @@
+import { Node, type Point, Sprite } from '#engine';
+import type { PicturePath } from '#engine/assets/pictures';
+import { random } from '../../../data/tools/random.ts';
+import { Utils } from '../../../data/tools/Utils.ts';
+
+/** Things beyond this number can neither be told apart nor counted. */
+const MOST = 20;
+const LARGEST = 150;
+/** From one thing to the next, in sizes of a thing: they never touch. */
+const STEP = 1.1;
+
+interface Area {
+  width: number;
+  height: number;
+}
+
+/** How a group stands: how large its things are, and where. */
+export interface Standing {
+  size: number;
+  places: Point[];
+}
+
+const corners = [
+  [-1, 1],
+  [1, 1],
+  [-1, -1],
+  [1, -1],
+] as const;
+/** As on a die, but for three. */
+const DIE: readonly (readonly (readonly [number, number])[])[] = [
+  [],
+  [[0, 0]],
+  [corners[0], corners[3]],
+  [[0, 1], corners[2], corners[3]],
+  corners,
+  [...corners, [0, 0]],
+];
+
+/**
+ * A child sees the number before counting: up to five things stand as on a die, more in lines of five along the area's
+ * longer side. Groups that are compared have the same `most`, and so things of one size.
+ */
+export function inOrder(count: number, area: Area, most = count): Standing {
+  checkCount(count);
+  const { width, height } = area;
+  if (most <= 5) {
+    const size = Math.min(LARGEST, Math.min(width, height) / 2.1, Math.hypot(width, height) / 3.6);
+    const [dx, dy] = [width, height].map((length) => Math.min((length - size) / 2, 1.2 * size)) as [
+      number,
+      number,
+    ];
+    return { size, places: DIE[count]!.map(([x, y]) => ({ x: x * dx, y: y * dy })) };
+  }
+  const isTall = height > width;
+  const [long, short] = isTall ? [height, width] : [width, height];
+  const step = Math.min(LARGEST * STEP, long / 5, short / Math.ceil(most / 5));
+  const lines = Math.ceil(count / 5);
+  const places = Array.from({ length: count }, (_, i) => {
+    const along = ((i % 5) - 2) * step;
+    const across = (Math.floor(i / 5) - (lines - 1) / 2) * step;
+    return isTall ? { x: across, y: -along } : { x: along, y: -across };
+  });
+  return { size: step / STEP, places };
+}
+
+/** One above the other from the ground up: more is higher. */
+export function inColumn(count: number, { width, height }: Area, most = count): Standing {
+  checkCount(count);
+  const step = Math.min(LARGEST * STEP, width, height / Math.max(1, most));
+  return {
+    size: step / STEP,
+    places: Array.from({ length: count }, (_, i) => ({ x: 0, y: (i + 0.5) * step - height / 2 })),
+  };
+}
+
+/** Anywhere in the area, but apart from each other. */
+export function scattered(count: number, { width, height }: Area, most = count): Standing {
+  checkCount(count);
+  // With a field for each thing, and as many to spare, it looks like chance.
+  const step = Math.min(LARGEST * STEP, width, height, Math.sqrt((width * height) / (2 * Math.max(2, most))));
+  const [columns, rows] = [Math.floor(width / step), Math.floor(height / step)];
+  const [across, down] = [width / columns, height / rows];
+  const size = step / (1.3 * STEP);
+  const stray = (room: number) => (random() - 0.5) * (room - size * STEP);
+  const fields = Array.from({ length: columns * rows }, (_, i) => i);
+  const places = Utils.getRandomItemsOfArray2(fields, count).map((field) => ({
+    x: ((field % columns) + 0.5) * across - width / 2 + stray(across),
+    y: (Math.floor(field / columns) + 0.5) * down - height / 2 + stray(down),
+  }));
+  return { size, places };
+}
+
+/** Fills a node with copies of a picture, and gives them. */
+export function standPictures(node: Node, picture: PicturePath, { size, places }: Standing): Node[] {
+  node.destroyAllChildren();
+  return places.map(({ x, y }) => {
+    const thing = new Node('Thing').setSize(size, size).setPosition(x, y);
+    thing.addComponent(Sprite).picture = picture;
+    return node.addChild(thing);
+  });
+}
+
+function checkCount(count: number): void {
+  if (!Number.isInteger(count) || count < 0 || count > MOST) throw new Error(`no group of ${count}`);
+}

@@ -1,0 +1,61 @@
+import { Align, Button, handler, Label, type NodeProps, Prefab, ref, Sprite } from '#engine';
+import { DashFrame } from '#script/data/tools/DashFrame';
+import { Option60 } from '#script/question/views/choosing/Option60';
+import { INK } from './cells.tsx';
+import { Tray } from './frame.tsx';
+import { things } from './things.tsx';
+
+/** A card to tap. `text` is the size of its digits. */
+function ChoiceCard({ width = 210, height = 346, text = 150, ...place }: NodeProps & { text?: number }) {
+  return (
+    <sprite name="Option" picture="Texture/art/card" width={width} height={height} {...place}>
+      <Option60
+        bg={ref('.', Sprite)}
+        resultIcon={ref('resultIcon', Sprite)}
+        container={ref('container')}
+        num={ref('num', Label)}
+      />
+      <Button handlers={[handler('/', Option60, 'onTap')]} />
+      <node name="container" width={width - 30} height={height - 32} y={5} />
+      <label name="num" size={text} width={width - 24} height={height - 20} shrink color={INK.given} y={5} />
+      <sprite name="resultIcon" active={false}>
+        <Align right={-10} top={-10} />
+      </sprite>
+    </sprite>
+  );
+}
+
+export const choiceCard = new Prefab('Option_60', <ChoiceCard />);
+export const formulaCard = new Prefab('Option_65', <ChoiceCard width={228} height={150} text={70} />);
+export const numeralCard = new Prefab('Option_64', <ChoiceCard width={290} height={230} text={160} />);
+export const groupCard = new Prefab('Option_63', <ChoiceCard width={240} height={700} />);
+
+/** Cards in place of the keypad. */
+export function ChoiceTray({ height = 420 }: { height?: number }) {
+  return (
+    <Tray height={height}>
+      <layout name="options" type="row" resize="container" spacingX={22} y={height / 2} />
+    </Tray>
+  );
+}
+
+/** What is to be counted, or its number, and the cards below. */
+export const countAndChoose = (
+  <>
+    {things}
+    <sprite name="field" picture="Texture/art/grass" width={632} height={400}>
+      <node name="things" width={590} height={370}>
+        <DashFrame strokeColor="#a9d57f" lineWidth={5} cornerRadius={30} segmentLen={12} />
+      </node>
+      <label name="numeral" size={240} color={INK.given} />
+    </sprite>
+    <ChoiceTray />
+  </>
+);
+
+export const countingParts = {
+  answerNode: ref('field/things'),
+  numeral: ref('field/numeral', Label),
+  optionPfb: choiceCard,
+  optionContainer: ref('Tray/options'),
+};
