@@ -91,8 +91,8 @@ export function fillCircles(
 }
 
 /**
- * Fills the middle of a node with copies of a little picture, column by column, one more each frame. The grid has its
- * full size at once.
+ * Fills the middle of a node with copies of a little picture, column by column, one more each frame; slow frames bring
+ * several, so that no child counts half a picture. The grid has its full size at once.
  */
 export function growPictures(run: Run, target: Node, rows: number, count: number, picture: Prefab): Node {
   const grid = new Node('Pictures');
@@ -104,7 +104,7 @@ export function growPictures(run: Run, target: Node, rows: number, count: number
   const columns = Math.ceil(count / rows);
   grid.setSize(columns * (first.width + PICTURE.gap) - PICTURE.gap, rows * PICTURE.height);
   grid.addChild(first);
-  const growing = run.every(0, () => {
+  const growing = run.every(1 / 60, () => {
     if (grid.children.length >= count) growing.stop();
     else grid.addChild(picture.instantiate());
   });

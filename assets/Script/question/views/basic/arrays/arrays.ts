@@ -3,8 +3,10 @@ import { CommonTools } from '../../../../data/tools/CommonTools.ts';
 import type { TopicViewBase } from '../../../frame/TopicViewBase.ts';
 
 const WIDEST = 632;
-/** Of all arrays together. */
+/** Of all arrays together, unless their pictures would become too small to count. */
 const HIGHEST = 400;
+/** Of the pictures' own size. */
+const SMALLEST = 1.13;
 const LARGEST = 2;
 /** Between two arrays; and on both sides of a row, whose strip is a little lower than the row. */
 const GAP = 24;
@@ -41,7 +43,7 @@ export function showArrays(view: TopicViewBase, area: Node, sizes = '', kinds = 
   });
   const width = Math.max(...grids.map(({ grid }) => grid.width));
   const height = grids.reduce((sum, { grid }) => sum + grid.height, 0);
-  const scale = Math.min(LARGEST, (WIDEST - 2 * MARGIN) / width, HIGHEST / height);
+  const scale = Math.min(LARGEST, (WIDEST - 2 * MARGIN) / width, Math.max(SMALLEST, HIGHEST / height));
   area.height = height * scale + GAP * (grids.length - 1);
   let top = area.height / 2;
   for (const { array, rows, grid } of grids) {
