@@ -117,6 +117,9 @@ interface PictureNames {
   'Texture/art/ghost': true;
   'Texture/art/gold': true;
   'Texture/art/grass': true;
+  'Texture/art/line': true;
+  'Texture/art/line-right': true;
+  'Texture/art/line-wrong': true;
   'Texture/art/link': true;
   'Texture/art/o-given': true;
   'Texture/art/o-next': true;

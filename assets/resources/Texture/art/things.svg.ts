@@ -88,8 +88,17 @@ const gap = svg(
   ),
 );
 
+/** Between the dots of two things that belong together; as high as a finger needs. */
+const link = (colour: string) =>
+  svg(80, 64, `${box(10, 20, 60, 24, 12, 'fill="#fff"')}${box(13, 25, 54, 14, 7, `fill="${colour}"`)}`, {
+    slice: '0 32',
+  });
+
 export default {
   gap,
+  line: link('#159AD9'),
+  'line-right': link('#58C23F'),
+  'line-wrong': link('#F0705F'),
   'pie-plain': pie('#FFFFFF', '#FFFFFF', '#DCCBA6'),
   'pie-gold': pie('#FFD063', '#FF9A2E', '#D9701A'),
   'pie-cut': cut,
