@@ -1,6 +1,6 @@
 import { titleRows, topicsOf } from '#curriculum';
 import { travels } from '#curriculum/travels';
-import { assets, build, type Node, ref } from '#engine';
+import { assets, build, Component, type Node, ref } from '#engine';
 import { ResourceManager } from '#script/app/assets/ResourceManager';
 import { questionType, TopicWithPrefabMap } from '#script/data/questions/topicTypes';
 import { LocalDataManager } from '#script/data/storage/LocalDataManager';
@@ -28,6 +28,9 @@ export interface Wanted {
   guide?: string;
 }
 
+/** Guides help only where a level is played. */
+class PVEGameController extends Component {}
+
 /** The screen of a question type. */
 export async function loadView(type: number): Promise<Node> {
   await ResourceManager.Instance.loadFormulaElements('Prefabs/TopicViews/FormulaElement');
@@ -44,6 +47,7 @@ export function showQuestion(canvas: Node, node: Node, type: number, wanted: Wan
   const screen = canvas.addChild(
     build(
       <QuestionFrame topBar={ref('TopBar')}>
+        <PVEGameController />
         <TopBar progress={0.3} count="3/10" />
       </QuestionFrame>,
     ),

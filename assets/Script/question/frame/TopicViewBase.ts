@@ -55,11 +55,24 @@ export class TopicViewBase extends Component {
 
   private question: Run | null = null;
   private isMarkPlaced = false;
+  private fullHeight = Number.POSITIVE_INFINITY;
 
   /** Owns all that goes on in the present question. */
   get run(): Run {
     this.question ??= new Run(this.node);
     return this.question;
+  }
+
+  /** Height up to which the question needs not be made smaller on this screen. */
+  get room(): number {
+    return this.fullHeight;
+  }
+
+  set room(height: number) {
+    if (height === this.fullHeight) return;
+    this.fullHeight = height;
+    if (this.config) this.arrange();
+    this.fitStack();
   }
 
   protected override onLoad(): void {}
@@ -125,8 +138,12 @@ export class TopicViewBase extends Component {
     this.registerEvent();
     this.clearContainer();
     this.updateTopicUI();
+    this.arrange();
     this.fitStack();
   }
+
+  /** Places what the question is made of, anew whenever `room` changes: where it is low, beside each other. */
+  protected arrange(): void {}
 
   /** What a question sets below each other makes up its height. */
   private fitStack(): void {

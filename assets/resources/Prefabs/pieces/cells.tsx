@@ -11,6 +11,7 @@ import {
 } from '#engine';
 import { Blank } from '#script/question/frame/cells/Blank';
 import { FormulaCircle } from '#script/question/frame/formula/FormulaCircle';
+import { FormulaElementAnswerBox } from '#script/question/frame/formula/FormulaElementAnswerBox';
 import { FormulaElementFenShuLabel } from '#script/question/frame/formula/FormulaFenShuLabel';
 import { CreamButton } from './buttons.tsx';
 
@@ -82,6 +83,7 @@ export function BlankCell({
         wrongFrame={ref('wrongFrame', Sprite)}
       />
       {children}
+      {children}
       <sprite name={`background-${rest}`} picture="Texture/art/a-wait" active={false} />
       <sprite name="background" picture="Texture/art/a-next" />
       <Frame name="rightFrame" beyond={isRound ? 3 : 14} />
@@ -91,6 +93,15 @@ export function BlankCell({
       <label name="askBackground" text="?" color={ASK} />
       <node name={`askBackground-${rest}`} active={false} />
     </node>
+  );
+}
+
+/** A blank that takes the keys itself, where a question has several or one with several answers. */
+export function AnswerBox(place: NodeProps) {
+  return (
+    <BlankCell name="AnswerBox" {...place}>
+      <FormulaElementAnswerBox />
+    </BlankCell>
   );
 }
 

@@ -3,6 +3,7 @@ import { PopupManager } from '../../../app/popups/PopupManager.ts';
 import { SceneManager } from '../../../app/scenes/SceneManager.ts';
 import { LocalDataManager } from '../../../data/storage/LocalDataManager.ts';
 import { PLAYERPVEDATA } from '../../../data/storageKeys.ts';
+import { controllerIn } from '../controller.ts';
 import { KeyboardView } from '../keypad/KeyboardView.ts';
 import { KEYBOARD } from '../keypad/keys.ts';
 import { isInWrongPreview } from '../situation.ts';
@@ -71,10 +72,14 @@ export abstract class GuidedView extends TopicViewBase {
     topicGuide.guide(target);
   }
 
-  /** Points at the keys of an answer, one after another. */
-  protected guideKeys(answer: string): void {
+  /**
+   * Points at the keys of an answer, one after another. By itself only in a level: a test asks what the child can do
+   * without help.
+   */
+  protected guideKeys(answer: Iterable<string>, everywhere = false): void {
     if (this.guided) return;
-    const keypad = director.scene?.getComponentInChildren(KeyboardView);
+    const isHelped = everywhere || controllerIn('PVEGameController');
+    const keypad = isHelped ? director.scene?.getComponentInChildren(KeyboardView) : null;
     const keys = [...answer].map((sign) =>
       keypad?.getKeyNode(/\d/.test(sign) ? KEYBOARD.NUM : KEYBOARD.SYMBOL, sign),
     );

@@ -25,14 +25,15 @@ test.each(sizes)('every question stands between the bean and the keys on a scree
     const { view, frame } = ask(question(width, tall, tray), 1, '', '', { height });
     const sheet = frame.sheet.boxInWorld;
     const content = view.node.boxInWorld;
-    expect(sheet.y).toBeGreaterThanOrEqual(tray);
+    expect(sheet.y).toBeGreaterThanOrEqual(height <= 1228 ? 0.72 * tray : tray);
     expect(sheet.y + sheet.height).toBeLessThanOrEqual(height - 110 - 115);
     expect(content.y).toBeGreaterThan(sheet.y);
     expect(content.y + content.height).toBeLessThan(sheet.y + sheet.height);
     expect(content.width).toBeLessThanOrEqual(632.01);
     expect(frame.talk.node.y + height / 2).toBeCloseTo(sheet.y + sheet.height);
     const keys = view.node.getChildByName('Tray')?.boxInWorld;
-    if (keys) expect([keys.x, keys.y, keys.width, keys.height].map(Math.round)).toEqual([0, 0, 768, tray]);
+    const foot = height <= 1228 ? Math.round(0.72 * tray) : tray;
+    if (keys) expect([keys.x, keys.y, keys.width, keys.height].map(Math.round)).toEqual([0, 0, 768, foot]);
   }
 });
 

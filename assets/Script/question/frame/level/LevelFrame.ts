@@ -1,9 +1,12 @@
 import { Align, Component, type Node, tween } from '#engine';
 import { questionType } from '../../../data/questions/topicTypes.ts';
 import type { TopicViewBase } from '../TopicViewBase.ts';
-import { fitQuestion, topPlaces } from './fitQuestion.ts';
+import { fitQuestion, isLowScreen, roomFor, topPlaces } from './fitQuestion.ts';
 import { PropertyTarget } from './PropertyTarget.ts';
 import type { Talk } from './Talk.ts';
+
+/** Of a view's own tray on low screens, where the keypad is smaller too. */
+const SMALL_TRAY = 0.72;
 
 /** What the child answers with, along the screen's lower edge. */
 interface Keys {
@@ -33,6 +36,7 @@ export class LevelFrame extends Component {
     const isFirst = !this.view;
     this.view?.node.targetOff(this);
     this.view = view;
+    view.room = roomFor(this.node, this.foot);
     view.node.on('size-changed', this.fit, this);
     this.talk.silent = !view.showsTask;
     this.place(isFirst ? 0 : 0.25);
@@ -61,14 +65,25 @@ export class LevelFrame extends Component {
     this.place(0);
   }
 
+  private get trayScale(): number {
+    return isLowScreen(this.node) ? SMALL_TRAY : 1;
+  }
+
+  /** Height of what the child answers with. */
+  private get foot(): number {
+    const { keypad, view } = this;
+    if (keypad?.node.active) return keypad.height;
+    return (view?.node.getChildByName('Tray')?.height ?? 0) * this.trayScale;
+  }
+
   private place(seconds: number): void {
     const { node, view, land, sheet, talk } = this;
     const { bar, bean } = topPlaces(node);
     if (this.topBar) this.topBar.getOrAddComponent(Align).top = bar;
     if (!view?.isValid) return;
     const isScene = !!questionType(view.topicType)?.scene;
-    const tray = view.node.getChildByName('Tray');
-    const foot = this.keypad?.node.active ? this.keypad.height : (tray?.height ?? 0);
+    const { foot, trayScale } = this;
+    view.room = roomFor(node, foot);
     const { isLow, scale, sheet: height, middle } = fitQuestion(node, foot, view.node);
     talk.arrange(isLow);
     talk.cloud.active = isScene;
@@ -78,7 +93,9 @@ export class LevelFrame extends Component {
       return;
     }
     view.node.setPosition(0, middle).scale = scale;
-    tray?.setPosition(0, (-node.height / 2 - middle) / scale).setScale(1 / scale);
+    const tray = view.node.getChildByName('Tray');
+    tray?.setPosition(0, (-node.height / 2 - middle) / scale).setScale(trayScale / scale);
+    if (tray) tray.width = node.width / trayScale;
     const hills = land.getComponent(Align);
     if (hills) hills.bottom = foot - 40;
     // The sheet's lower rim lies outside the content.

@@ -27,19 +27,30 @@ export interface QuestionFit {
   middle: number;
 }
 
-/** Where a question stands between the top bar and what the child answers with, `foot` high. */
+export function isLowScreen({ width, height }: Size): boolean {
+  return height / width <= LOW;
+}
+
+/** Height of a question that needs not be made smaller, with `foot` of the screen for what the child answers with. */
+export function roomFor(screen: Size, foot: number): number {
+  const { bar, talk, free } = isLowScreen(screen) ? LOW_SCREEN : TALL_SCREEN;
+  return screen.height - bar - talk - foot - free - 2 * PADDING;
+}
+
+/** Where a question stands between the top bar and what the child answers with. */
 export function fitQuestion(screen: Size, foot: number, content: Size): QuestionFit {
-  const isLow = screen.height / screen.width <= LOW;
-  const { bar, talk, free } = isLow ? LOW_SCREEN : TALL_SCREEN;
-  const room = screen.height - bar - talk - foot - free;
-  const scale = Math.min(LARGEST, (room - 2 * PADDING) / content.height, WIDEST / content.width);
-  const sheet = content.height * scale + 2 * PADDING;
-  const above = bar + talk + (room - sheet) * ABOVE;
+  const isLow = isLowScreen(screen);
+  const { bar, talk } = isLow ? LOW_SCREEN : TALL_SCREEN;
+  const room = roomFor(screen, foot);
+  const scale = Math.min(LARGEST, room / content.height, WIDEST / content.width);
+  const height = content.height * scale;
+  const sheet = height + 2 * PADDING;
+  const above = bar + talk + (room - height) * ABOVE;
   return { isLow, scale, sheet, middle: screen.height / 2 - above - sheet / 2 };
 }
 
 /** Distance of the top bar from the upper edge, and the height of the ground on which the bean stands over a scene. */
-export function topPlaces({ width, height }: Size): { bar: number; bean: number } {
-  const { bar, talk } = height / width <= LOW ? LOW_SCREEN : TALL_SCREEN;
-  return { bar: bar - BAR, bean: height / 2 - bar - talk };
+export function topPlaces(screen: Size): { bar: number; bean: number } {
+  const { bar, talk } = isLowScreen(screen) ? LOW_SCREEN : TALL_SCREEN;
+  return { bar: bar - BAR, bean: screen.height / 2 - bar - talk };
 }

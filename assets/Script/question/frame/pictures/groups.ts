@@ -8,6 +8,7 @@ const MOST = 20;
 const LARGEST = 150;
 /** From one thing to the next, in sizes of a thing: they never touch. */
 const STEP = 1.1;
+const TURN = 24;
 
 interface Area {
   width: number;
@@ -17,7 +18,7 @@ interface Area {
 /** How a group stands: how large its things are, and where. */
 export interface Standing {
   size: number;
-  places: Point[];
+  places: (Point & { angle?: number })[];
 }
 
 const corners = [
@@ -73,7 +74,21 @@ export function inColumn(count: number, { width, height }: Area, most = count): 
   };
 }
 
-/** Anywhere in the area, but apart from each other. */
+/** In rows from the ground up: of groups that are compared, the larger one reaches higher. */
+export function fromBelow(count: number, { width, height }: Area, most = count): Standing {
+  checkCount(count);
+  const stepOf = (perRow: number) =>
+    Math.min(LARGEST * STEP, width / perRow, height / Math.max(1, Math.ceil(most / perRow)));
+  const perRow = [2, 3, 4].reduce((best, next) => (stepOf(next) > 1.1 * stepOf(best) ? next : best));
+  const step = stepOf(perRow);
+  const places = Array.from({ length: count }, (_, i) => ({
+    x: ((i % perRow) - (perRow - 1) / 2) * step,
+    y: (Math.floor(i / perRow) + 0.5) * step - height / 2,
+  }));
+  return { size: step / STEP, places };
+}
+
+/** Anywhere in the area and a little turned, but apart from each other. */
 export function scattered(count: number, { width, height }: Area, most = count): Standing {
   checkCount(count);
   // With a field for each thing, and as many to spare, it looks like chance.
@@ -86,16 +101,27 @@ export function scattered(count: number, { width, height }: Area, most = count):
   const places = Utils.getRandomItemsOfArray2(fields, count).map((field) => ({
     x: ((field % columns) + 0.5) * across - width / 2 + stray(across),
     y: (Math.floor(field / columns) + 0.5) * down - height / 2 + stray(down),
+    angle: (random() - 0.5) * TURN,
   }));
   return { size, places };
 }
 
-/** Fills a node with copies of a picture, and gives them. */
-export function standPictures(node: Node, picture: PicturePath, { size, places }: Standing): Node[] {
+/** Height that a group takes around the middle of its area. */
+export function heightOf({ size, places }: Standing): number {
+  return size + 2 * Math.max(0, ...places.map(({ y }) => Math.abs(y)));
+}
+
+/** Fills a node with copies of a picture, or with several pictures, and gives them. */
+export function standPictures(
+  node: Node,
+  picture: PicturePath | readonly PicturePath[],
+  { size, places }: Standing,
+): Node[] {
   node.destroyAllChildren();
-  return places.map(({ x, y }) => {
+  return places.map(({ x, y, angle = 0 }, i) => {
     const thing = new Node('Thing').setSize(size, size).setPosition(x, y);
-    thing.addComponent(Sprite).picture = picture;
+    thing.angle = angle;
+    thing.addComponent(Sprite).picture = typeof picture === 'string' ? picture : picture[i]!;
     return node.addChild(thing);
   });
 }

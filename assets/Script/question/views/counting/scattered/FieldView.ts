@@ -1,0 +1,41 @@
+import type { Layout, Node } from '#engine';
+import { CountingView } from '../CountingView.ts';
+
+const WIDTH = 632;
+const HEIGHT = { below: 560, beside: 500 };
+const GAP = 32;
+/** Between the field's edge and what lies on it. */
+const MARGIN = 26;
+/** Below this height the answers stand beside the field. */
+const LOW = 620;
+
+/** A field with things to count; the answers stand below it, or beside it where the screen is low. */
+export abstract class FieldView extends CountingView {
+  itemsNode!: Node;
+  answerBoxes: readonly Node[] = [];
+  answers!: Layout;
+
+  /** Lays the pictures out on the field; may make it lower. */
+  protected abstract spread(): void;
+
+  protected get space(): { width: number; height: number } {
+    const { width, height } = this.itemsNode;
+    return { width: width - 2 * MARGIN, height: height - 2 * MARGIN };
+  }
+
+  protected override arrange(): void {
+    const { itemsNode: field, answers, node } = this;
+    const isLow = this.room < LOW;
+    answers.perLine = isLow ? 1 : this.answerBoxes.length;
+    answers.updateLayout();
+    const { width, height } = answers.node;
+    field.setSize(
+      isLow ? WIDTH - GAP - width : WIDTH,
+      isLow ? Math.min(HEIGHT.beside, this.room) : HEIGHT.below,
+    );
+    this.spread();
+    field.setPosition(isLow ? (field.width - WIDTH) / 2 : 0, isLow ? 0 : (height + GAP) / 2);
+    answers.node.setPosition(isLow ? (WIDTH - width) / 2 : 0, isLow ? 0 : -(field.height + GAP) / 2);
+    node.height = isLow ? Math.max(field.height, height) : field.height + GAP + height;
+  }
+}

@@ -1,0 +1,30 @@
+import type { PicturePath } from '#engine/assets/pictures';
+import { heightOf, inOrder, scattered, standPictures } from '../../../frame/pictures/groups.ts';
+import { FieldView } from './FieldView.ts';
+
+/** "7|0": how many? Anywhere with 0, else in order. */
+export class TopicView66 extends FieldView {
+  private picture!: PicturePath;
+  private count = 0;
+  private isScattered = true;
+
+  override updateTopicUI(): void {
+    super.updateTopicUI();
+    const parts = this.nativeString.split('|');
+    const [count, mode] = parts.map(Number);
+    if (!(count! >= 0 && mode! >= 0)) throw new Error(`TopicView66->config error! ${parts}`);
+    for (const box of this.answerBoxes) this.pushAnswerBox(box);
+    this.clearAnswerUI();
+    this.count = count!;
+    this.isScattered = mode === 0;
+    [this.picture] = this.getImgs(1) as [PicturePath];
+    this.guideKeys(this.topicAnswer, true);
+  }
+
+  protected override spread(): void {
+    const { itemsNode, picture, space, count, isScattered } = this;
+    const things = (isScattered ? scattered : inOrder)(count, space);
+    if (!isScattered) itemsNode.height += heightOf(things) - space.height;
+    standPictures(itemsNode, picture, things);
+  }
+}

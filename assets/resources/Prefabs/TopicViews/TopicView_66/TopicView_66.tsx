@@ -1,0 +1,21 @@
+import { Layout, ref } from '#engine';
+import { TopicView66 } from '#script/question/views/counting/scattered/TopicView66';
+import { BlankCell } from '../../pieces/cells.tsx';
+import { Field } from '../../pieces/counting.tsx';
+import { Question } from '../../pieces/frame.tsx';
+import { things } from '../../pieces/things.tsx';
+
+export default (
+  <Question name="TopicView_66">
+    {things}
+    <TopicView66
+      itemsNode={ref('Field')}
+      answers={ref('Answers', Layout)}
+      answerBoxes={[ref('Answers/AnswerBox')]}
+    />
+    <Field />
+    <layout name="Answers" type="grid" resize="container">
+      <BlankCell name="AnswerBox" />
+    </layout>
+  </Question>
+);
