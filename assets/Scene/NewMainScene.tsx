@@ -23,24 +23,22 @@ export default (
       {all}
       {TABS.map((name) => (name ? <node name={name}>{all}</node> : null))}
     </node>
-    <node name="bottomBar">
-      {all}
+    <TabBar
+      name="bottomBar"
+      tabs={[
+        { name: 'HomePage', text: '练习', picture: 'Texture/home/tab-practice' },
+        { name: 'PVPPage', text: '对战', picture: 'Texture/home/tab-battle' },
+        { name: 'ParentsCenterPage', text: '我的', picture: 'Texture/home/tab-parents' },
+      ]}
+    >
       <TabView
         tabButtons={TABS.map((name) => (name ? ref(`Functions/${name}`, Button) : null))}
         tabContents={TABS.map((name) => (name ? ref(`/pages_node/${name}`) : null))}
       />
       <TabLook />
-      <TabBar
-        name="Functions"
-        tabs={[
-          { name: 'HomePage', text: '练习', picture: 'Texture/home/tab-practice' },
-          { name: 'PVPPage', text: '对战', picture: 'Texture/home/tab-battle' },
-          { name: 'ParentsCenterPage', text: '我的', picture: 'Texture/home/tab-parents' },
-        ]}
-      />
-    </node>
+    </TabBar>
     <sprite name="Btn_ExitH5" picture="Texture/ui/tile-close" active={false}>
-      <Align top={90} right={40} />
+      <Align bottom={36} centerX={0} />
       <Button handlers={[handler('/', MainScene, 'onTapExitH5')]} />
     </sprite>
   </node>

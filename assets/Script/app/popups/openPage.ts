@@ -17,5 +17,5 @@ export function openPage<T extends PopupBaseView>(
 
 export function tellComingSoon(what: string): void {
   QZLog.info(LOG_TAG.Default, `not there yet: ${what}`);
-  void ToastManager.Instance.showToast('这里还在准备中，过几天再来看看吧！');
+  void ToastManager.Instance.showToast('还没准备好，过几天再来吧！');
 }

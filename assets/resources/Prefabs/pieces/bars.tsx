@@ -45,24 +45,23 @@ interface Tab {
   picture: PicturePath;
 }
 
-/** The pages of the main screen. */
-export function TabBar({ tabs, name = 'TabBar' }: { tabs: readonly Tab[]; name?: string }) {
+/** The pages of the main screen. `children` belong to the bar, whose tabs stand in "Functions". */
+export function TabBar({ name, tabs, children }: { name: string; tabs: readonly Tab[]; children: Children }) {
+  const width = 768 / tabs.length;
   return (
     <sprite name={name} picture="Texture/ui/tray-tabs" width={768} height={170}>
       <Align bottom={0} left={0} right={0} />
       <BlockInput />
-      {tabs.map((tab, index) => (
-        <node
-          name={tab.name}
-          width={768 / tabs.length}
-          height={170}
-          x={((index + 0.5) / tabs.length - 0.5) * 768}
-        >
-          <Button />
-          <sprite name="Icon" picture={tab.picture} y={22} scale={0.95} />
-          <label name="Label" text={tab.text} size={32} color="#9b8672" y={-48} />
-        </node>
-      ))}
+      {children}
+      <node name="Functions">
+        {tabs.map((tab, index) => (
+          <node name={tab.name} width={width} height={170} x={(index + 0.5) * width - 384}>
+            <Button />
+            <sprite name="Icon" picture={tab.picture} y={22} scale={0.95} />
+            <label name="Label" text={tab.text} size={32} color="#9b8672" y={-48} />
+          </node>
+        ))}
+      </node>
     </sprite>
   );
 }
