@@ -87,6 +87,7 @@ interface PictureNames {
   'Texture/art/bead-blue': true;
   'Texture/art/bead-red': true;
   'Texture/art/block-ten': true;
+  'Texture/art/bowl': true;
   'Texture/art/bracket': true;
   'Texture/art/bubble': true;
   'Texture/art/c-next': true;

@@ -155,6 +155,8 @@ export class GradeMap extends BaseView {
     this.currentUserLayer = this.userLayer!;
     this.companion.goTo(to);
     this.forceFocusToLayer(this.currentUserLayer, 0.8);
+    const { isFirstInUnit, data } = this.layerDataMap.get(this.currentUserLayer)!;
+    if (isFirstInUnit) for (const page of this.pages) page.greetUnit(data.unitName);
   }
 
   protected updateButtonGo(): void {

@@ -103,7 +103,11 @@ describe('a tap on a level', () => {
     await stage.tap(buttonOf(before)!.node);
     expect(progress.CurrentLevel).toBe(now);
     page.startLevel(now, 'practice', 1);
-    await stage.until(() => director.scene?.name === SceneName.PVEScene);
+    // The level's own modules take the machine's time, not the stage's.
+    await vi.waitUntil(
+      () => stage.advance(0.1).then(() => director.scene?.name === SceneName.PVEScene),
+      20_000,
+    );
     expect([progress.CurrentLevel, progress.order]).toEqual([before, 3]);
   });
 
@@ -141,6 +145,7 @@ describe('back from a level', () => {
     const { CurrentLevel: now } = progress;
     play(progress, 3);
     await open();
+    expect(buttonOf(now + 1)!._state).toBe(TravelState.Locked);
     await stage.advance(1.8);
     expect(progress.CurrentLevel).toBe(now + 1);
     expect(buttonOf(now + 1)!._isFocused).toBe(true);

@@ -3,13 +3,14 @@ import { eventCenter } from '../../app/events/eventCenter.ts';
 import { UIManager } from '../../app/layers/UIManager.ts';
 import { hookCheckPoint } from '../../app/log/PathTracing.ts';
 import { LOG_TAG, QZLog } from '../../app/log/QZLog.ts';
+import { PopupManager, UIIndex } from '../../app/popups/PopupManager.ts';
 import { SceneManager } from '../../app/scenes/SceneManager.ts';
 import { AudioClips } from '../../app/sound/AudioClips.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
 import { ALLEVENTENUM, HomeEvent, TumiCustomEvent } from '../../data/AllEventEnum.ts';
 import type { GradeType } from '../../data/grades.ts';
 import { ConstLevelPerLayer, LevelType } from '../../data/levels.ts';
-import { ResourcesPath } from '../../data/paths.ts';
+import { PopupResPath, ResourcesPath } from '../../data/paths.ts';
 import type { Travel } from '../../data/Travel.ts';
 import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
 import { startLevel } from '../../level/scene/startLevel.ts';
@@ -109,6 +110,12 @@ export class PageHomeNew extends GradeMap {
     const isOneUnderWay = ids.includes(this.returnShow.pointUnderWay);
     const done = map.getHaveCompletedKnowledgePointCountById(ids) - (isOneUnderWay ? 1 : 0);
     bar.show(travel.unitId, done, ids.length);
+  }
+
+  /** Shows the guide of the seven missions once more. */
+  test(): void {
+    const { ActivitySevenMissionIncentivesGuidePopup: guide } = PopupResPath;
+    PopupManager.Instance.Popup(guide, 'ActivitySevenMissionIncentivesGuidePopup', null, UIIndex.QUEUE);
   }
 
   JumpToLevel(travelIdx: number): void {

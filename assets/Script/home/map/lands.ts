@@ -111,11 +111,15 @@ const lands: Partial<Record<Grade, Land>> = {
 
 export const landOf = (grade: Grade): Land => lands[grade] ?? lands[Grade.Preschool]!;
 
+/** One of each sheet without which the page can't stand. */
+const OFTEN = ['Texture/home/gate', 'Texture/PageHomeNewDecoration/halo', 'Texture/clouds/sheet'] as const;
+
 let kept: readonly Asset[] = [];
 
 /** From now on this land stays in memory, also while a level is played: on the way back the child finds it at once. */
 export function keepLand({ ground, landmarks }: Land): void {
   const before = kept;
-  kept = [ground, ...landmarks.map(({ picture }) => picture)].map((path) => findPicture(path)!.addRef());
+  const pictures = [...OFTEN, ground, ...landmarks.map(({ picture }) => picture)];
+  kept = pictures.map((path) => findPicture(path)!.addRef());
   for (const picture of before) picture.decRef();
 }

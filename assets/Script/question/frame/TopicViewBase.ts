@@ -14,6 +14,8 @@ import type { AnswerBox, TopicBaseData } from './viewData.ts';
 
 /** Seconds that an entry or an exit takes. */
 const FADE = 0.3;
+/** Of the verdict mark from the middle; beyond it the screen would cut it. */
+const FARTHEST_MARK = 344;
 
 /**
  * Base of every question screen. A controller calls `initUI`, then for each question `initData`, `bindData` and
@@ -279,7 +281,8 @@ export class TopicViewBase extends Component {
     if (!mark?.parent || !answer?.isValid || this.isMarkPlaced) return;
     const { x, y } = answer.worldPosition;
     const place = mark.parent.toLocal(x, y);
-    mark.setPosition(place.x + Math.max(100, answer.width / 2 + 50), place.y);
+    const beside = place.x + Math.max(100, answer.width / 2 + 50);
+    mark.setPosition(Math.min(beside, FARTHEST_MARK), place.y);
   }
 
   /** At the sheet's edge the verdict mark would be cut off: there it lies at the answer's upper corner. */

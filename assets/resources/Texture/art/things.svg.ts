@@ -74,6 +74,14 @@ function step(light: string, dark: string, edge: string, line = '#fff'): string 
   );
 }
 
+/** Things shared out stand in it. */
+const bowl = svg(
+  120,
+  88,
+  `${box(0, 6, 120, 82, 34, 'fill="#8FCBE6"')}${box(0, 0, 120, 82, 34, 'fill="#C9E9F7"')}${box(7, 7, 106, 66, 27, 'fill="#FFFFFF"')}`,
+  { slice: '36 36 42 36' },
+);
+
 /** Where a card was taken from. */
 const gap = svg(
   184,
@@ -99,6 +107,7 @@ export default {
   line: link('#159AD9'),
   'line-right': link('#58C23F'),
   'line-wrong': link('#F0705F'),
+  bowl,
   'pie-plain': pie('#FFFFFF', '#FFFFFF', '#DCCBA6'),
   'pie-gold': pie('#FFD063', '#FF9A2E', '#D9701A'),
   'pie-cut': cut,

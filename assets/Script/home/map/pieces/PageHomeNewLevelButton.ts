@@ -11,6 +11,7 @@ import type { Travel } from '../../../data/Travel.ts';
 import { ignoreMultiClick } from '../../../data/tools/decorators.ts';
 import { PVETopicDataManager } from '../../../level/data/PVETopicDataManager.ts';
 import { returnStep } from '../../../user/progress/mapStep.ts';
+import type { PVEModel } from '../../../user/progress/PVEModel.ts';
 import { UserCenter } from '../../../user/UserCenter.ts';
 import type { JumpLevelTip } from '../../skip/JumpLevelTip.ts';
 import { mapReports } from '../mapReports.ts';
@@ -57,7 +58,15 @@ export class PageHomeNewLevelButton extends BaseView {
     this.updateUI();
   }
 
-  /** What has changed in a level is shown later, by `playChange`. */
+  /** The child has gone on: a level that was locked until now unlocks before its eyes. */
+  refresh(): void {
+    const before = this._state;
+    this.updateUI();
+    if (before !== Locked || this._state !== Unlocked) return;
+    this._state = before;
+    void this.playChange(Unlocked);
+  }
+
   updateUI(): void {
     const progress = UserCenter.Instance.userModel.pveModel;
     if (!this.data || !progress) {
@@ -65,10 +74,8 @@ export class PageHomeNewLevelButton extends BaseView {
       QZLog.error(LOG_TAG.PageHomeNewLevelButton, fault);
       return;
     }
-    const { idx } = this.data;
-    this._isFocused = idx === progress.CurrentLevel;
-    const change = returnStep(PVETopicDataManager.Instance, progress);
-    this.setState(change?.idx === idx ? change.from : progress.getTravelState(this.data));
+    this._isFocused = this.data.idx === progress.CurrentLevel;
+    this.setState(stateShown(progress, this.data));
   }
 
   setState(state: TravelState): void {
@@ -108,4 +115,13 @@ export class PageHomeNewLevelButton extends BaseView {
     if (this.tip.data) this.tip.ask();
     else eventCenter.emit(ALLEVENTENUM.ClickPageHomeNewLevelButton, travel);
   }
+}
+
+/** What a level has changed is told first: until then the map is as the child left it. */
+function stateShown(progress: PVEModel, travel: Travel): TravelState {
+  const state = progress.getTravelState(travel);
+  const change = returnStep(PVETopicDataManager.Instance, progress);
+  if (change?.idx === travel.idx) return change.from;
+  const unlocksNow = change?.next === travel.idx && change.from !== Stage3 && travel.knowledgePointOrder > 1;
+  return unlocksNow && state === Unlocked ? Locked : state;
 }

@@ -56,6 +56,13 @@ export class PageHomeNewListItemMap extends ListItem {
     return null;
   }
 
+  /** The child has come to the first level of a unit. */
+  greetUnit(unitName: string): void {
+    for (const [spot, piece] of this.standing)
+      if (spot.kind === 'board' && spot.unitName === unitName)
+        piece.getComponent(PageHomeNewUnitBoard)!.greet();
+  }
+
   updateData(index: number, data: readonly LayerData[]): void {
     this.index = index;
     this.data = data;
@@ -79,8 +86,10 @@ export class PageHomeNewListItemMap extends ListItem {
 
   /** Something has changed on the road, not beside it. */
   updateRoad(): void {
-    for (const [spot, piece] of this.standing)
-      if (spot.kind === 'level' || spot.kind === 'steps') this.fill(spot, piece);
+    for (const [spot, piece] of this.standing) {
+      if (spot.kind === 'level') piece.getComponent(PageHomeNewLevelButton)!.refresh();
+      else if (spot.kind === 'steps') this.fill(spot, piece);
+    }
   }
 
   /** Builds what has come into sight and takes away what has left it. */

@@ -1,5 +1,6 @@
-import { director, type Label, type Sprite } from '#engine';
+import { director, type Label, type Sprite, tween } from '#engine';
 import { BaseView } from '../../../app/views/BaseView.ts';
+import { burst } from '../../../app/widgets/burst.ts';
 
 const LINE = 188;
 const SIZE = 34;
@@ -28,5 +29,11 @@ export class PageHomeNewUnitBoard extends BaseView {
     this.node.x = side * (half - node.width / 2);
     node.scaleX = -side;
     this.label.node.x = side * 24;
+  }
+
+  /** The child begins the unit. */
+  greet(): void {
+    void burst(this.node, 'confetti');
+    tween(this.node).to(0.18, { scale: 1.16 }, 'quadOut').to(0.5, { scale: 1 }, 'elasticOut').start();
   }
 }

@@ -1,0 +1,18 @@
+import { eventCenter } from '../../../../app/events/eventCenter.ts';
+import { EventQuestion } from '../../../../data/AllEventEnum.ts';
+import { KEYBOARD } from '../../../frame/keypad/keys.ts';
+import type { Child } from '../../../testing/child.ts';
+
+/** Types into each blank what it takes first; a wrong answer has only zeros in the last one. */
+export default {
+  types: [41],
+  async answer({ stage, topic }, isRight) {
+    const blanks = topic.answer.includes('|') ? topic.answer.split('|') : topic.answer.split(',');
+    const values = blanks.map((entry) => entry.split(',')[0]!);
+    if (!isRight) values.push(values.pop()!.replace(/./g, '0'));
+    for (const digit of values.join('')) {
+      eventCenter.emit(EventQuestion.KeyboardClick, KEYBOARD.NUM, digit);
+      await stage.advance(0.1);
+    }
+  },
+} satisfies Child;
