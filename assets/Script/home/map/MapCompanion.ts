@@ -4,7 +4,7 @@ import { NewbieGuideViewManager } from '../guide/NewbieGuideManager.ts';
 import type { TravelCursor } from './pieces/TravelCursor.ts';
 
 /** Between the middles of a level and of the bean beside it. */
-const ASIDE = 156;
+const ASIDE = 148;
 /** It stands on the board where a unit begins. */
 const ON_BOARD = 98;
 const WAY = 0.8;
