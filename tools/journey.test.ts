@@ -83,16 +83,21 @@ async function answerAll(page: Page): Promise<void> {
   await seen(page, 'KeyboardView');
   for (;;) {
     const next = await page.waitForFunction(() => {
-      if (PopupManager.Instance.isPopupHas('PVEResultView')) return 'result';
-      const { clickLock, pauseTime, currentTopic } = pveGameController;
-      return !clickLock && !pauseTime && currentTopic?.answer;
+      if (PopupManager.Instance.isPopupHas('PVEResultView')) return { answer: '', index: -1 };
+      const { clickLock, pauseTime, currentTopic, currentTopicIndex: index } = pveGameController;
+      return !clickLock && !pauseTime && currentTopic && { answer: currentTopic.answer, index };
     });
-    const answer = (await next.jsonValue()) as string;
-    if (answer === 'result') return;
+    const { answer, index } = (await next.jsonValue()) as { answer: string; index: number };
+    if (!answer) return;
     for (const digit of answer) {
       await tap(page, `Number_${digit}`);
       await page.waitForTimeout(300);
     }
+    // A busy machine takes its time to judge.
+    await page.waitForFunction((asked) => {
+      const { clickLock, currentTopicIndex } = pveGameController;
+      return clickLock || currentTopicIndex !== asked || PopupManager.Instance.isPopupHas('PVEResultView');
+    }, index);
   }
 }
 

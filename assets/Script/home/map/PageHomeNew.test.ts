@@ -5,6 +5,8 @@ import { assets, director, type Node, type Prefab, wait } from '#engine';
 import { storage } from '#engine/storage';
 import { Stage } from '#engine/testing/stage';
 import { defineResources } from '../../../resources/index.ts';
+import { CloudLoading } from '../../app/popups/CloudLoading.ts';
+import { Dialog } from '../../app/popups/Dialog.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { Grade } from '../../data/grades.ts';
 import { TravelState } from '../../data/levels.ts';
@@ -28,7 +30,13 @@ beforeAll(async () => {
   defineResources();
   prefab = (await assets.load(ResourcesPath.PageHome, 'prefab'))!;
   await Promise.all(
-    ['Prefabs/LoadingView', 'Prefabs/Toast', PopupResPath.OpenBoxPopup].map((path) => assets.load(path)),
+    [
+      'Prefabs/LoadingView',
+      'Prefabs/Toast',
+      PopupResPath.OpenBoxPopup,
+      PopupResPath.Dialog,
+      PopupResPath.CloudLoading,
+    ].map((path) => assets.load(path)),
   );
 }, 60_000);
 
@@ -92,6 +100,36 @@ describe('the map', () => {
       false,
       false,
     ]);
+  });
+});
+
+describe('the map pulled beyond its end', () => {
+  const pullUp = async (distance: number) => {
+    const { x, y } = page.listMap.node.worldPosition;
+    await stage.drag({ x, y }, { x, y: y + distance });
+    await stage.advance(0.6);
+  };
+  const dialog = () => stage.canvas.getComponentInChildren(Dialog);
+
+  it('offers the grade before, and goes there behind clouds', async () => {
+    childAt(Grade.PrimarySchool1, 0);
+    await open();
+    await pullUp(150);
+    expect(dialog()).toBeNull();
+    await pullUp(500);
+    expect(dialog()!.title.text).toBe('要前往幼儿园吗？');
+    await stage.tap('btn_positive');
+    await stage.until(() => page.currentGradeOrder === Grade.Preschool);
+    expect(stage.canvas.getComponentInChildren(CloudLoading)).not.toBeNull();
+    await stage.until(() => !stage.canvas.getComponentInChildren(CloudLoading));
+    expect(buttonOf(travelsOf(Grade.Preschool)[0]!.idx)).toBeDefined();
+  });
+
+  it('offers nothing before preschool', async () => {
+    childAt(Grade.Preschool, 0);
+    await open();
+    await pullUp(500);
+    expect(dialog()).toBeNull();
   });
 });
 
