@@ -14,6 +14,7 @@ import { services } from '../data/services.ts';
 import { ApiServiceManager } from '../net/ApiServiceManager.ts';
 import { ClientConfigUtils } from '../net/config/ClientConfigUtils.ts';
 import { deviceInfo } from '../net/host/deviceInfo.ts';
+import { hideAnnouncement, noticeUpdate } from './home/announcement.ts';
 import { routeAfterLogin } from './login/route.ts';
 import { PrivacyUrlType, PrivacyUrlUtils } from './settings/PrivacyUrlUtils.ts';
 import { UCWebUtils } from './settings/UCWebUtils.ts';
@@ -121,6 +122,19 @@ it('asks for the announcement only where one waits, and keeps the last one that 
     [true, false, false, false],
     ['第一行', '第二行'],
   ]);
+});
+
+it('has something to tell after an update, but not to a new device', () => {
+  const { applicationVersion } = deviceInfo;
+  const told = ['5.0.0', '5.0.0', '5.1.0', '5.1.0'].map((version) => {
+    deviceInfo.applicationVersion = version;
+    noticeUpdate();
+    const news = center.checkHaveUpdateAnnountement();
+    hideAnnouncement();
+    return news !== '';
+  });
+  deviceInfo.applicationVersion = applicationVersion;
+  expect(told).toEqual([false, false, true, false]);
 });
 
 it('makes the addresses of agreements and signed-in pages', () => {
