@@ -45,6 +45,8 @@ export const FireworkEvent = {
 export const EventQuestion = {
   OnJudgeAnswer: 'OnJudgeAnswer',
   OnGetTotalResult: 'OnInputAllComplete',
+  /** The answer is right; its result follows when the scene has played out. */
+  OnSolved: 'OnSolved',
   AnswerInputFull: 'AnswerInputFull',
   MultiAnswerInput: 'MultiAnswerInput',
   KeyboardClick: 'keyBoardClickEvent',

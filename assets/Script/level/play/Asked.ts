@@ -12,6 +12,8 @@ export enum TopicState {
 export class Asked {
   /** Once it is there, nothing more counts: a question has one result. */
   state: TopicState | undefined;
+  /** The answer was right; its result is on the way. */
+  isSolved = false;
   wrongAnswers = 0;
   seconds = 0;
   /** The child has seen how it went: time for the next one. */

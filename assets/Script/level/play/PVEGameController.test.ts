@@ -34,6 +34,19 @@ it('a question has one result, whatever comes after it', async () => {
   expect(controller.combo.count).toBe(1);
 });
 
+it('a scene that celebrates a right answer is skipped no more', async () => {
+  const level = await PlayedLevel.start(1, { questions: 2 });
+  await level.question(0);
+  for (const _ of 'xx') report(false);
+  const skip = level.stage.find('skip');
+  expect(skip.active).toBe(true);
+  eventCenter.emit(EventQuestion.OnSolved);
+  level.controller.skipTopic();
+  expect([skip.active, level.controller.asked[0]!.state]).toEqual([false, undefined]);
+  report(true);
+  await level.question(1);
+});
+
 it('a question that can’t be shown is left out and not scored', async () => {
   const map = PVETopicDataManager.Instance;
   const level = await PlayedLevel.start(1, { questions: 3 });

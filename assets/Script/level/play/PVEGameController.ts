@@ -92,7 +92,7 @@ export class PVEGameController extends QuestionControllerBase {
   /** The child gives the question up. */
   skipTopic(): void {
     const { open } = this;
-    if (!open) return;
+    if (!open || open.asked.isSolved) return;
     const { asked, view } = open;
     void AudioController.Instance.playCommonEffect();
     trackSkip(this.curTravelInfo);
@@ -101,6 +101,11 @@ export class PVEGameController extends QuestionControllerBase {
     this.clickLock = true;
     this.close(asked, TopicState.Error);
     view.onTapSkip(() => asked.leave());
+  }
+
+  protected override onSolved(): void {
+    super.onSolved();
+    this.skip_node.active = false;
   }
 
   protected onJudgeCorrect(asked: Asked, view: TopicViewBase): void {

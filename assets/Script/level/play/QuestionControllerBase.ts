@@ -86,6 +86,7 @@ export abstract class QuestionControllerBase extends Component {
   protected override onLoad(): void {
     eventCenter.on(EventQuestion.KeyboardClick, this.receiveEvent, this);
     eventCenter.on(EventQuestion.OnGetTotalResult, this.OnGetTotalResult, this);
+    eventCenter.on(EventQuestion.OnSolved, this.onSolved, this);
     eventCenter.on(FireworkEvent.FireCraftTopicCorrect, this.fireworkCraftCorrent, this);
     const keypad = this.KeyboardViewPrefab.instantiate();
     this.keypad = keypad.getComponent(KeyboardView)!;
@@ -137,6 +138,11 @@ export abstract class QuestionControllerBase extends Component {
       asked.wrongAnswers++;
       this.onJudgeWrong(asked, view);
     }
+  }
+
+  /** A scene celebrates the right answer before it gives its result. */
+  protected onSolved(): void {
+    if (this.open) this.open.asked.isSolved = true;
   }
 
   receiveEvent(key: KeyKind, value = ''): void {

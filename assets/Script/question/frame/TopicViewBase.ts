@@ -1,5 +1,6 @@
 import { Component, Figure, Layout, type Node, type Prefab, tween } from '#engine';
 import { eventCenter } from '../../app/events/eventCenter.ts';
+import { type LOG_TAG, QZLog } from '../../app/log/QZLog.ts';
 import { EventQuestion } from '../../data/AllEventEnum.ts';
 import type { Topic } from '../../data/questions/Topic.ts';
 import { questionType, TOPICTYPE } from '../../data/questions/topicTypes.ts';
@@ -245,6 +246,17 @@ export class TopicViewBase extends Component {
   /** Tells the controller how the child answered the whole question. */
   protected report(isRight: boolean): void {
     eventCenter.emit(EventQuestion.OnGetTotalResult, isRight);
+  }
+
+  /** The answer is right, though its result comes only when the scene has played out: it can't be skipped any more. */
+  protected tellSolved(): void {
+    eventCenter.emit(EventQuestion.OnSolved);
+  }
+
+  /** For a question that can't be shown: it is passed over, unscored. */
+  protected refuse(tag: LOG_TAG, text: string, value: unknown): never {
+    QZLog.error(tag, text, value);
+    throw new Error(text);
   }
 
   answerError(callback: () => void = () => {}): void {

@@ -42,6 +42,8 @@ beforeEach(async () => {
   run = new Run(screen);
   drag = new Drag(run, {
     targets: () => [slot],
+    scale: 1.1,
+    hoverScale: 0.9,
     onPick: (card) => log.push(`pick ${card.name}`),
     onTap: (card) => log.push(`tap ${card.name}`),
     onHover: (target) => log.push(target ? 'over' : 'off'),
@@ -85,6 +87,20 @@ test('a target may refuse', async () => {
   await stage.drag(cards[1]!, slot);
   await stage.advance(0.3);
   expect([log.at(-1), order()]).toEqual(['drop B', 'ABC']);
+});
+
+test('a thing can be carried by itself, and is smaller over its target', async () => {
+  void drag.send(cards[0]!, slot.worldPosition, 0.1);
+  await stage.advance(0.2);
+  expect(cards[0]!.worldPosition).toEqual(slot.worldPosition);
+  void drag.home(cards[0]!);
+  await stage.advance(0.3);
+  expect([order(), drag.isHome(cards[0]!)]).toEqual(['ABC', true]);
+  await grab(cards[0]!);
+  const inHand = cards[0]!.worldScale.x;
+  const { x, y } = slot.worldPosition;
+  touches.move(FINGER, x, y);
+  expect([inHand, cards[0]!.worldScale.x]).toEqual([0.55, 0.45]);
 });
 
 test('a tap is no drag', async () => {

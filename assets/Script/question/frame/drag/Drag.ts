@@ -1,9 +1,17 @@
-import { director, Node, type Prefab, stopTweens, type Touch, type TouchEnding, tween } from '#engine';
+import {
+  director,
+  Node,
+  type Point,
+  type Prefab,
+  stopTweens,
+  type Touch,
+  type TouchEnding,
+  tween,
+} from '#engine';
 import type { Run } from '../Run.ts';
 import { type DropRule, generous } from './dropRules.ts';
+import { MOVE_THRESHOLD } from './TopicDefine100.ts';
 
-/** A finger that moved less has tapped. */
-export const MOVE_THRESHOLD = 10;
 /** Seconds of the way home. */
 const FLIGHT = 0.18;
 /** A touched thing answers at once, before it is clear where the finger goes. */
@@ -15,14 +23,20 @@ export interface DragOptions {
   rule?: DropRule;
   /** True keeps the thing: on the target's middle, unless the view has put it elsewhere. Otherwise it goes home. */
   onDrop(thing: Node, target: Node): boolean;
+  /** A finger touches a thing; whether it taps or drags is not yet clear. */
+  onTouch?(thing: Node): void;
   /** A thing leaves its home, or the target on which it rested. */
   onPick?(thing: Node): void;
+  /** A thing goes home. */
+  onHome?(thing: Node): void;
   /** The finger was lifted where it touched the thing, which stays where it is. */
   onTap?(thing: Node): void;
   /** The target below the held thing is another one, or none any more. */
   onHover?(target: Node | null, thing: Node): void;
-  /** How much larger a thing is in the hand. */
+  /** How much larger a thing is in the hand than at home. */
   scale?: number;
+  /** The same over a target. */
+  hoverScale?: number;
   /** Drawn in the place of a thing that is away; otherwise the place is just free. */
   gap?: Prefab;
 }
@@ -92,10 +106,18 @@ export class Drag {
     return !this.gaps.has(thing);
   }
 
+  /** Carries a thing to a place of the world by itself. */
+  async send(thing: Node, to: Point, seconds: number): Promise<void> {
+    if (this.isHome(thing)) this.leave(thing);
+    raise(thing);
+    await this.run.play(tween(thing).to(seconds, thing.parent!.toLocal(to.x, to.y), 'sineOut'));
+  }
+
   /** Sends a thing back to its place. */
   async home(thing: Node): Promise<void> {
     const gap = this.gaps.get(thing);
     if (!gap) return;
+    this.options.onHome?.(thing);
     if (this.isPaused) {
       this.arrive(thing);
       return;
@@ -114,6 +136,7 @@ export class Drag {
     const { scale } = thing;
     this.held = { thing, finger: touch.id, scale, isPicked: false, over: null };
     thing.scale = scale * PRESSED;
+    this.options.onTouch?.(thing);
   }
 
   private move(touch: Touch): void {
@@ -131,12 +154,17 @@ export class Drag {
     const { thing } = held;
     held.isPicked = true;
     thing.scale = held.scale;
-    const gap = this.gaps.get(thing) ?? this.leave(thing);
+    if (this.isHome(thing)) this.leave(thing);
     raise(thing);
-    const { x, y } = gap.worldScale;
-    const { scale = 1.15 } = this.options;
-    thing.worldScale = { x: x * scale, y: y * scale };
+    this.size(thing, false);
     this.options.onPick?.(thing);
+  }
+
+  private size(thing: Node, isOver: boolean): void {
+    const { x, y } = this.gaps.get(thing)!.worldScale;
+    const { scale = 1.15, hoverScale = scale } = this.options;
+    const part = isOver ? hoverScale : scale;
+    thing.worldScale = { x: x * part, y: y * part };
   }
 
   private lift(touch: Touch): void {
@@ -182,11 +210,12 @@ export class Drag {
   private hover(held: Held, target: Node | null): void {
     if (target === held.over) return;
     held.over = target;
+    if (held === this.held) this.size(held.thing, !!target);
     this.options.onHover?.(target, held.thing);
   }
 
   /** What stands in for the thing in its row. */
-  private leave(thing: Node): Node {
+  private leave(thing: Node): void {
     const gap = this.options.gap?.instantiate() ?? new Node('Gap');
     const { parent, siblingIndex } = thing;
     gap.setAnchor(thing.anchorX, thing.anchorY).setSize(thing.width, thing.height);
@@ -194,7 +223,6 @@ export class Drag {
     raise(thing);
     parent?.insertChild(gap, siblingIndex);
     this.gaps.set(thing, gap);
-    return gap;
   }
 
   private arrive(thing: Node): void {

@@ -1,4 +1,4 @@
-import type { Tween } from '#engine';
+import type { Node, Tween } from '#engine';
 import { eventCenter } from '../../../app/events/eventCenter.ts';
 import { AudioController } from '../../../app/sound/AudioController.ts';
 import { EventQuestion } from '../../../data/AllEventEnum.ts';
@@ -91,6 +91,21 @@ export class TopicViewBaseGuide extends GuidedView {
     drag.locked = this.isLocked;
     this.drags.push(drag);
     return drag;
+  }
+
+  /** The first time, a finger shows how the thing is carried to its place; the child has the next turn. */
+  protected async guideDrag(thing: Node | undefined, target: Node | undefined): Promise<void> {
+    if (this.guided || !thing || !target) return;
+    this.guideSteps.splice(0, this.guideSteps.length, thing);
+    this.locked = true;
+    await this.showGuide();
+    if (this.topicGuide?.node.active) {
+      await this.run.wait(1);
+      this.onUserOparate();
+      await this.topicGuide.lead(this.run, target.worldPosition, 2);
+      this.hideGuide();
+    }
+    this.locked = false;
   }
 
   protected override needsNoGuide(): boolean {

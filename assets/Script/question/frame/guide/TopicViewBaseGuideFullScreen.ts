@@ -1,19 +1,40 @@
-import { director, Label, type Prefab, tween } from '#engine';
+import { Align, director, Label, type Node, type Prefab, tween } from '#engine';
 import { SceneManager } from '../../../app/scenes/SceneManager.ts';
+import { CommonTools } from '../../../data/tools/CommonTools.ts';
 import { controllerIn } from '../controller.ts';
+import { PAD_SCALE } from '../drag/TopicDefine100.ts';
 import { isInPve } from '../situation.ts';
 import { TopicTargetPopup } from './TopicTargetPopup.ts';
-import { TopicViewBaseGuide } from './TopicViewBaseGuide.ts';
+import { TopicViewBaseGuide, UseScene } from './TopicViewBaseGuide.ts';
 
 const INTRO = 'Prefabs/TopicViews/TopicTargetPopup';
 
 /** Base of the scenes that fill the screen and are asked one question after another. */
 export class TopicViewBaseGuideFullScreen extends TopicViewBaseGuide {
+  /** What is smaller on tablets: all but the landscape. */
+  contentNode: Node | null = null;
+
   protected override onLoad(): void {
     super.onLoad();
-    if (!isInPve()) return;
-    this.node.worldPosition = { x: director.width / 2, y: director.height / 2 };
-    this.node.worldScale = { x: 1, y: 1 };
+    if (isInPve()) {
+      this.node.worldPosition = { x: director.width / 2, y: director.height / 2 };
+      this.node.worldScale = { x: 1, y: 1 };
+    }
+    if (this.useScene !== UseScene.Preview) this.adaptUi();
+  }
+
+  /** The scene fills the screen, on whatever it hangs. */
+  adaptUi(): void {
+    if (this.isInWrongPractice()) this.node.worldScale = { x: 1, y: 1 };
+    if (this.contentNode && CommonTools.Instance.getIsPad())
+      this.contentNode.worldScale = { x: this.padScale, y: this.padScale };
+    const edges = this.node.getComponent(Align);
+    if (edges) edges.target = director.canvas;
+    for (const each of this.node.getComponentsInChildren(Align)) each.updateAlignment();
+  }
+
+  protected get padScale(): number {
+    return PAD_SCALE;
   }
 
   /** Scenes tell their task themselves. */

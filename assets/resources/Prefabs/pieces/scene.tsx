@@ -1,0 +1,56 @@
+import { Align, type Children, type NodeProps } from '#engine';
+
+/** Distance from the upper edge of the ground on which the bean stands and says the task; on every screen. */
+export const GROUND = 318;
+
+/** The root of a view that fills the screen. `land` is the landscape; what children hold is smaller on tablets. */
+export function Scene({
+  name,
+  view,
+  land,
+  children,
+}: {
+  name: string;
+  /** The view, with `contentNode={ref('Content')}`. */
+  view: Children;
+  land: Children;
+  children: Children;
+}) {
+  return (
+    <node name={name}>
+      {view}
+      <Align left={0} right={0} top={0} bottom={0} />
+      <node name="Land">
+        <Align left={0} right={0} top={0} bottom={0} />
+        {land}
+      </node>
+      <node name="Content">
+        <Align left={0} right={0} top={0} bottom={0} />
+        {children}
+      </node>
+    </node>
+  );
+}
+
+/** Hills in the sun, from behind the bean down to the screen's lower edge. */
+export function Hills() {
+  return (
+    <sprite name="Hills" picture="Texture/farm-land/meadow">
+      <Align top={GROUND - 76} />
+    </sprite>
+  );
+}
+
+/** What lies ready for the child's hands, along the lower edge of a scene. */
+export function SceneTray({
+  height,
+  children,
+  ...place
+}: NodeProps & { height: number; children: Children }) {
+  return (
+    <sprite name="Tray" picture="Texture/ui/tray-keys" height={height} blocksTouch {...place}>
+      <Align left={0} right={0} bottom={0} />
+      {children}
+    </sprite>
+  );
+}
