@@ -1,5 +1,5 @@
 import type { Touch } from '#engine';
-import { MOVE_THRESHOLD } from '../../frame/drag/Drag.ts';
+import { MOVE_THRESHOLD } from '../../frame/drag/TopicDefine100.ts';
 import type { ConnectLine } from './ConnectLine.ts';
 import type { SelectItem58 } from './SelectItem58.ts';
 
