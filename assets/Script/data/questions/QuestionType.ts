@@ -41,4 +41,13 @@ export interface QuestionType {
 }
 
 export type Theme =
-  'fireworks' | 'restaurant' | 'farm' | 'garden' | 'tree' | 'circuit' | 'meadow' | 'burrows' | 'abacus';
+  | 'fireworks'
+  | 'visitor'
+  | 'restaurant'
+  | 'farm'
+  | 'garden'
+  | 'tree'
+  | 'circuit'
+  | 'meadow'
+  | 'burrows'
+  | 'abacus';

@@ -153,7 +153,13 @@ export const sheets = {
   Topic90: { id: 90, prefab: 'TopicView_90/TopicView_90', boxes: true },
   Topic91: { id: 91, prefab: 'TopicView_91/TopicView_91', restores: true, showsRight: true },
   Topic92: { id: 92, prefab: 'TopicView_91/TopicView_91', restores: true, showsRight: true },
-  Topic93: { id: 93, prefab: 'TopicView_93/TopicView_93', restores: true, showsRight: true },
+  Topic93: {
+    id: 93,
+    prefab: 'TopicView_93/TopicView_93',
+    restores: true,
+    showsRight: true,
+    theme: 'visitor',
+  },
   Topic94: { id: 94, prefab: 'TopicView_94/TopicView_94', restores: true, showsRight: true },
   Topic95: { id: 95, prefab: 'TopicView_94/TopicView_94', restores: true, showsRight: true },
 } as const satisfies Record<string, QuestionType>;

@@ -47,6 +47,8 @@ export class TopicViewBase extends Component {
 
   /** The bean says the task above the question; scenes that tell it themselves switch it off. */
   showsTask = true;
+  /** The question stands on a sheet of paper; without it in the open. */
+  hasSheet = true;
 
   /** In the order in which they are filled. */
   readonly answerNodeArr: Node[] = [];

@@ -86,8 +86,8 @@ export class LevelFrame extends Component {
     view.room = roomFor(node, foot);
     const { isLow, scale, sheet: height, middle } = fitQuestion(node, foot, view.node);
     talk.arrange(isLow);
-    talk.cloud.active = isScene;
-    sheet.active = !isScene;
+    sheet.active = !isScene && view.hasSheet;
+    talk.cloud.active = !sheet.active;
     if (isScene) {
       talk.node.y = bean;
       return;

@@ -1,6 +1,6 @@
 import { Align, Component, Sprite, SpriteFrame } from '#engine';
 import { ResourceManager } from '../../../app/assets/ResourceManager.ts';
-import { themeBackgrounds } from '../../../data/questions/themes.ts';
+import { themeBackgrounds, themesWithHills } from '../../../data/questions/themes.ts';
 import { questionType } from '../../../data/questions/topicTypes.ts';
 
 /** Parts of a level that look otherwise where its questions have a theme. */
@@ -22,7 +22,7 @@ export class PropertyTarget extends Component {
     const theme = questionType(type)?.theme;
     if (!theme) return;
     if (this.targetKey === TargetKey.PVESceneBG) void this.loadImg(themeBackgrounds[theme]);
-    else if (theme !== 'fireworks') this.getComponent(Align)!.bottom = OUT_OF_SIGHT;
+    else if (!themesWithHills.has(theme)) this.getComponent(Align)!.bottom = OUT_OF_SIGHT;
   }
 
   /** The picture so far stays until the new one is there; the latest request wins. */
