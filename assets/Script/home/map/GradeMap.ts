@@ -9,12 +9,12 @@ import type { Travel } from '../../data/Travel.ts';
 import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
 import type { PVEModel } from '../../user/progress/PVEModel.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
-import { keepLand, type Land, landOf } from './lands.ts';
-import { GradeRoad, type LayerData } from './layers.ts';
 import type { MapCompanion, Standpoint } from './MapCompanion.ts';
-import { MapMeasures, mapScale, perPageLevelCount } from './MapMeasures.ts';
 import { mapReports } from './mapReports.ts';
 import { PageHomeNewListItemMap } from './pieces/PageHomeNewListItemMap.ts';
+import { keepLand, type Land, landOf } from './road/lands.ts';
+import { GradeRoad, type LayerData } from './road/layers.ts';
+import { MapMeasures, mapScale, perPageLevelCount } from './road/MapMeasures.ts';
 
 /** Further away than so many layers, the child is offered the way back to its level. */
 const NEAR = 16;

@@ -1,6 +1,6 @@
 import type { Sprite } from '#engine';
 import { BaseView } from '../../../app/views/BaseView.ts';
-import type { Land } from '../lands.ts';
+import type { Land } from '../road/lands.ts';
 import { liven } from './liven.ts';
 
 /** What stands beside the road, with what moves on it. */

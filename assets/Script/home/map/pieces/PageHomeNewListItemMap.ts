@@ -1,10 +1,10 @@
 import { type Label, ListItem, type Node, type Prefab, Sprite, VirtualList } from '#engine';
 import { STEP } from '../../../../resources/Texture/road.ts';
 import { getGradeByGradeTypeAndId } from '../../../level/data/gradeSteps.ts';
-import { type Land, landOf } from '../lands.ts';
-import type { LayerData } from '../layers.ts';
-import { GATE, mapScale } from '../MapMeasures.ts';
-import { type Spot, spotsOf, TILE } from '../spots.ts';
+import { type Land, landOf } from '../road/lands.ts';
+import type { LayerData } from '../road/layers.ts';
+import { GATE, mapScale } from '../road/MapMeasures.ts';
+import { type Spot, spotsOf, TILE } from '../road/spots.ts';
 import { liven } from './liven.ts';
 import { PageHomeNewDecoration } from './PageHomeNewDecoration.ts';
 import { PageHomeNewLevelButton } from './PageHomeNewLevelButton.ts';

@@ -13,8 +13,8 @@ import { PopupResPath } from '../../../data/paths.ts';
 import type { Travel } from '../../../data/Travel.ts';
 import { getGradeByGradeTypeAndId } from '../../../level/data/gradeSteps.ts';
 import { UserCenter } from '../../../user/UserCenter.ts';
-import { landOf } from '../lands.ts';
 import { mapReports } from '../mapReports.ts';
+import { landOf } from '../road/lands.ts';
 
 const MOST_STARS = 3;
 

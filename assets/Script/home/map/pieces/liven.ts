@@ -1,5 +1,5 @@
 import { type Node, stopTweens, type Tween, tween } from '#engine';
-import type { Motion, Moving } from '../lands.ts';
+import type { Motion, Moving } from '../road/lands.ts';
 
 const motions: Record<Motion, (moves: Tween<Node>, rest: Required<Pick<Moving, 'y' | 'scale'>>) => void> = {
   turn: (moves) => moves.by(12, { angle: -360 }),

@@ -1,6 +1,6 @@
 import type { Asset, Point } from '#engine';
 import { findPicture, type PicturePath } from '#engine/assets/pictures';
-import { Grade } from '../../data/grades.ts';
+import { Grade } from '../../../data/grades.ts';
 
 /** What a thing does as long as it is in sight. */
 export type Motion = 'turn' | 'bob' | 'flicker' | 'run down';

@@ -1,13 +1,13 @@
 import { expect, it, test, vi } from 'vitest';
-import { Grade, GradeType } from '../../data/grades.ts';
-import { TravelState } from '../../data/levels.ts';
-import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
-import { newRecord } from '../../user/progress/levelResult.ts';
-import { PVEModel } from '../../user/progress/PVEModel.ts';
-import { pass, travelsOf } from '../testing/climber.ts';
+import { Grade, GradeType } from '../../../data/grades.ts';
+import { TravelState } from '../../../data/levels.ts';
+import { PVETopicDataManager } from '../../../level/data/PVETopicDataManager.ts';
+import { newRecord } from '../../../user/progress/levelResult.ts';
+import { PVEModel } from '../../../user/progress/PVEModel.ts';
+import { pass, travelsOf } from '../../testing/climber.ts';
+import { orderToPlay } from '../levelEntry.ts';
 import { landOf } from './lands.ts';
 import { GradeRoad, type LayerData, LayerType } from './layers.ts';
-import { orderToPlay } from './levelEntry.ts';
 import { MapMeasures } from './MapMeasures.ts';
 import { spotsOf } from './spots.ts';
 

@@ -1,5 +1,5 @@
-import { STEP } from '../../../resources/Texture/road.ts';
-import { CommonTools } from '../../data/tools/CommonTools.ts';
+import { STEP } from '../../../../resources/Texture/road.ts';
+import { CommonTools } from '../../../data/tools/CommonTools.ts';
 
 /** Layers on one page of the map, each a level or a treasure box. */
 export const perPageLevelCount = 24;

@@ -1,6 +1,6 @@
-import { bendOf, STEP } from '../../../resources/Texture/road.ts';
-import { GradeType } from '../../data/grades.ts';
-import type { Travel } from '../../data/Travel.ts';
+import { bendOf, STEP } from '../../../../resources/Texture/road.ts';
+import { GradeType } from '../../../data/grades.ts';
+import type { Travel } from '../../../data/Travel.ts';
 import type { Land, Moving } from './lands.ts';
 import { type LayerData, LayerType } from './layers.ts';
 

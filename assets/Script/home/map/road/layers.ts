@@ -1,5 +1,5 @@
-import type { GradeType } from '../../data/grades.ts';
-import type { Travel } from '../../data/Travel.ts';
+import type { GradeType } from '../../../data/grades.ts';
+import type { Travel } from '../../../data/Travel.ts';
 
 export const LayerType = {
   Normal: 'Normal',
