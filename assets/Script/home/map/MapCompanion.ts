@@ -11,6 +11,9 @@ const WAY = 0.8;
 
 /** Where the child is on the map. */
 export interface Standpoint extends Point {
+  /** Where the bean stands: 1 is on the right. */
+  side: 1 | -1;
+  /** The unit's board stands there too. */
   hasBoard: boolean;
 }
 
@@ -61,13 +64,13 @@ export class MapCompanion extends Component {
     if (at) this.finger.setPosition(at.x + 8, at.y - 24);
   }
 
-  private face({ x }: Point): void {
+  private face({ side }: Standpoint): void {
     const { node } = this.cursor;
-    node.scaleX = Math.abs(node.scaleX) * (x < 0 ? 1 : -1);
+    node.scaleX = Math.abs(node.scaleX) * -side;
   }
 }
 
-const placeBeside = ({ x, y, hasBoard }: Standpoint): Point => ({
-  x: x + (x < 0 ? -ASIDE : ASIDE),
+const placeBeside = ({ x, y, side, hasBoard }: Standpoint): Point => ({
+  x: x + side * ASIDE,
   y: y + (hasBoard ? ON_BOARD : 0),
 });
