@@ -21,7 +21,7 @@ export default (
     />
     <QuestionFrame topBar={ref('TopBar')}>
       <node name="TopBar" width={768} height={96}>
-        <LevelBar />
+        <LevelBar videoBtn={ref('/QuestionFrame/TopBar/TeachVidewBtn')} />
         <TileButton
           name="BackBtn"
           sign="back"
@@ -32,7 +32,6 @@ export default (
           name="TeachVidewBtn"
           sign="play"
           x={314}
-          y={-110}
           handlers={[handler('/', PVEScene, 'onClickTeachVideo')]}
         />
       </node>

@@ -5,6 +5,7 @@ const SCRIPTS: Record<string, string> = {
   engine: 'tools/bench/engine.ts',
   headless: 'tools/bench/headless.ts',
   level: 'tools/bench/level.ts',
+  enter: 'tools/bench/enter.ts',
   launch: 'tools/bench/launch.ts',
   login: 'tools/bench/login.ts',
   map: 'tools/bench/map.ts',

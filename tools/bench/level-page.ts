@@ -47,13 +47,14 @@ async function open(): Promise<void> {
   };
 }
 
-/** From the first question to the last celebration. */
+/** From the first question, once the bean has told it, to the last celebration. */
 async function play(type: number, questions: number): Promise<number[]> {
   const level = await PlayedLevel.start(type, { questions });
   await level.question(0);
+  await level.stage.advance(0.5);
   times = [];
   while (!level.records.length) await level.goOn();
-  return times;
+  return [...times];
 }
 
 /** What the frames cost when nothing else disturbs the machine: the same level three times, the best of each frame. */

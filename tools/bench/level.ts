@@ -14,7 +14,6 @@ interface Bench {
 declare const window: unknown;
 
 const LEVELS = 200;
-const WARM_UP = 20;
 
 const sources = await serveSources();
 const browser = await openBrowser();
@@ -29,7 +28,8 @@ tell('key to its digit', `${digit} frame`, 'the next frame', digit <= 1);
 tell('last digit to the verdict', `${verdict} frame`, 'the next frame', verdict <= 1);
 
 const costs: { type: number; mean: number; worst: number }[] = [];
-for (const type of await page.evaluate(() => (window as Bench).types))
+const types = await page.evaluate(() => (window as Bench).types);
+for (const type of types)
   costs.push({ type, ...(await page.evaluate((type) => (window as Bench).frames(type), type)) });
 const slowest = costs.sort((a, b) => b.mean - a.mean)[0]!;
 const longest = costs.sort((a, b) => b.worst - a.worst)[0]!;
@@ -54,14 +54,15 @@ const play = async (count: number) => {
   await devtools.send('HeapProfiler.collectGarbage');
   return { ...left, heap: (await devtools.send('Runtime.getHeapUsage')).usedSize / 1024 };
 };
-const before = await play(WARM_UP);
+// Each type once: what it brings with it stays.
+const before = await play(types.length);
 const after = await play(LEVELS);
 const [heap, textures, nodes] = (['heap', 'textures', 'nodes'] as const).map(
   (what) => after[what] - before[what],
 );
 tell(
   `${LEVELS} levels one after another`,
-  `heap ${heap!.toFixed(0)} KB, ${textures} textures, ${nodes} nodes more than after ${WARM_UP}`,
+  `heap ${heap!.toFixed(0)} KB, ${textures} textures, ${nodes} nodes more than after the first ${types.length}`,
   'no lasting growth',
   heap! < 500 && textures! <= 2 && nodes! <= 0,
 );

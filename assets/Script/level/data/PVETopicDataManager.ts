@@ -99,8 +99,10 @@ export class PVETopicDataManager extends LevelMap {
   /** The questions of a level that starts now: those prepared for it, even if still on their way, else new ones. */
   async getLevelTopics(travel: Travel, order: number): Promise<Topic[]> {
     const { prepared } = this;
-    const isWanted = prepared?.cached === this.cachedTopicData;
-    if (isWanted && prepared?.travel === travel && prepared.order === order) {
+    const isPrepared = prepared?.cached === this.cachedTopicData;
+    // Put there by hand.
+    if (!isPrepared && this.cachedTopicData.length) return this.cachedTopicData;
+    if (isPrepared && prepared?.travel === travel && prepared.order === order) {
       const topics = await prepared.topics;
       if (topics.length) return topics;
     }

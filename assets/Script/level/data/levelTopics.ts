@@ -18,9 +18,9 @@ export async function fetchTopics(travel: Travel, order: number): Promise<Topic[
   return (rows ?? []).filter(isWhole).map((row) => topicOf(row, travel));
 }
 
-function topicOf(
+export function topicOf(
   { topicId, topic: text, typeId, chapterName, answer }: QuestionRecord,
-  travel: Travel,
+  travel: Pick<Travel, 'unitId' | 'chapterId'>,
 ): Topic {
   const [topic = '', performTopic] = splitTopics(text);
   return new Topic().initData({

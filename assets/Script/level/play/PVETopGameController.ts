@@ -1,3 +1,4 @@
+import type { Node } from '#engine';
 import { BaseView } from '../../app/views/BaseView.ts';
 import { LevelType } from '../../data/levels.ts';
 import type { Topic } from '../../data/questions/Topic.ts';
@@ -7,9 +8,17 @@ import { PVETopicDataManager } from '../data/PVETopicDataManager.ts';
 /** Lengths of the progress bar, alone and beside the clock. */
 const LONG = 426;
 const SHORT = 300;
+/** What the button of the teaching video takes at the end. */
+const BUTTON = 100;
+
+const CLOCK = 176;
+const COUNT = 544;
 
 /** How far the level is, and the clock of a school child's challenge. */
 export class PVETopGameController extends BaseView {
+  /** There for some levels only. */
+  videoBtn: Node | null = null;
+
   updateTimeUI(seconds: number): void {
     this.SetText('ClockBG/Clock/ClockNum', String(seconds));
   }
@@ -25,7 +34,10 @@ export class PVETopGameController extends BaseView {
     this.show('ClockBG/CloclTimeOut', false);
     this.updateTimeUI(0);
     const bar = this.GetProgressBar('TopProgressBg/ProgressBar')!;
-    bar.totalLength = isTimed ? SHORT : LONG;
+    const room = this.videoBtn?.active ? BUTTON : 0;
+    bar.totalLength = (isTimed ? SHORT : LONG) - room;
+    this.GetGameObject('ClockBG')!.x = CLOCK - room;
+    this.GetGameObject('TopProgressBg/Content')!.x = COUNT - room;
     this.GetGameObject('TopProgressBg/Track')!.width = bar.totalLength + 16;
   }
 

@@ -1,4 +1,4 @@
-import { Figure, Label, type NodeProps, ProgressBar, ref, Sprite } from '#engine';
+import { Figure, Label, type Node, type NodeProps, ProgressBar, ref, Sprite } from '#engine';
 import { DebugSwitchVisible } from '#script/app/start/DebugSwitchVisible';
 import { Breaks } from '#script/level/play/Breaks';
 import { Combo } from '#script/level/play/Combo';
@@ -8,10 +8,10 @@ import { PVETopGameController } from '#script/level/play/PVETopGameController';
 const TRACK = { length: 442, rim: 8 };
 
 /** How far the level is, how many questions it has, and its clock. */
-export function LevelBar() {
+export function LevelBar(fields: { videoBtn?: Node }) {
   return (
     <node name="LevelBar" width={768} height={96}>
-      <PVETopGameController />
+      <PVETopGameController {...fields} />
       <node name="TopProgressBg" x={-232}>
         <sprite name="Track" picture="Texture/ui/bar-track" width={TRACK.length} height={56} anchorX={0} />
         <node name="ProgressBar" x={TRACK.rim}>
