@@ -1,19 +1,21 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { topicsOf } from '#curriculum';
 import type { TopicRequest } from '#curriculum/rows';
+import { travels } from '#curriculum/travels';
 import { assets, director, type Node, type Prefab, wait } from '#engine';
 import { storage } from '#engine/storage';
 import { Stage } from '#engine/testing/stage';
-import { defineResources } from '../../../resources/index.ts';
 import { CloudLoading } from '../../app/popups/CloudLoading.ts';
 import { Dialog } from '../../app/popups/Dialog.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { Grade } from '../../data/grades.ts';
 import { TravelState } from '../../data/levels.ts';
 import { PopupResPath, ResourcesPath, SceneName } from '../../data/paths.ts';
+import { TopicWithPrefabMap } from '../../data/questions/topicTypes.ts';
 import { HttpAPI } from '../../net/transport/HttpAPI.ts';
 import { NetworkModuleBase } from '../../net/transport/NetworkModuleBase.ts';
 import { tumi } from '../../net/tumi.ts';
+import { loadFormulaElements } from '../../question/testing/formulaElements.ts';
 import { dueBoxes } from '../../user/progress/treasureBoxes.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { childAt, play, travelsOf } from '../testing/climber.ts';
@@ -27,17 +29,18 @@ let page: PageHomeNew;
 let questions: object[] | undefined;
 
 beforeAll(async () => {
-  defineResources();
+  await loadFormulaElements();
   prefab = (await assets.load(ResourcesPath.PageHome, 'prefab'))!;
-  await Promise.all(
-    [
-      'Prefabs/LoadingView',
-      'Prefabs/Toast',
-      PopupResPath.OpenBoxPopup,
-      PopupResPath.Dialog,
-      PopupResPath.CloudLoading,
-    ].map((path) => assets.load(path)),
-  );
+  // The stage's clock doesn't wait for modules.
+  const others = [
+    'Prefabs/LoadingView',
+    'Prefabs/Toast',
+    PopupResPath.OpenBoxPopup,
+    PopupResPath.Dialog,
+    PopupResPath.CloudLoading,
+    `Prefabs/TopicViews/${TopicWithPrefabMap.get(travels[4]!.type)}`,
+  ];
+  await Promise.all(others.map((path) => assets.load(path)));
 }, 60_000);
 
 beforeEach(() => {
