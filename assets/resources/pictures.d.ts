@@ -114,6 +114,7 @@ interface PictureNames {
   'Texture/art/dot': true;
   'Texture/art/dot-off': true;
   'Texture/art/frame': true;
+  'Texture/art/frame-wide': true;
   'Texture/art/gap': true;
   'Texture/art/ghost': true;
   'Texture/art/gold': true;
@@ -144,6 +145,7 @@ interface PictureNames {
   'Texture/art/step-done': true;
   'Texture/art/step-later': true;
   'Texture/art/step-next': true;
+  'Texture/art/stick': true;
   'Texture/art/strip': true;
   'Texture/art/strip-white': true;
   'Texture/art/tick': true;

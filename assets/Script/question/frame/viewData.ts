@@ -18,6 +18,8 @@ export interface TopicBaseData {
 /** What a view asks of the answer boxes that it holds. */
 export interface AnswerBox {
   isCorrect: boolean;
+  /** What is right for it. */
+  answerArr?: readonly string[];
   setActive(isActive: boolean): void;
   updateAnswer(value: string): void;
   /** Marks a box that is not right. */

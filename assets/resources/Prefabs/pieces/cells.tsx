@@ -83,7 +83,6 @@ export function BlankCell({
         wrongFrame={ref('wrongFrame', Sprite)}
       />
       {children}
-      {children}
       <sprite name={`background-${rest}`} picture="Texture/art/a-wait" active={false} />
       <sprite name="background" picture="Texture/art/a-next" />
       <Frame name="rightFrame" beyond={isRound ? 3 : 14} />
@@ -97,7 +96,7 @@ export function BlankCell({
 }
 
 /** A blank that takes the keys itself, where a question has several or one with several answers. */
-export function AnswerBox(place: NodeProps) {
+export function AnswerBox(place: Parameters<typeof BlankCell>[0]) {
   return (
     <BlankCell name="AnswerBox" {...place}>
       <FormulaElementAnswerBox />

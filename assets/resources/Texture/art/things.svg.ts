@@ -30,19 +30,28 @@ function bead(light: string, face: string, edge: string): string {
   );
 }
 
-function frame(): string {
-  const [w, h] = [430, 560];
+/** Its rods stand so far from the left. */
+function frame(w: number, rods: readonly number[]): string {
+  const h = 560;
   const rod = (x: number) =>
     `<rect x="${x - 8}" y="26" width="16" height="${h - 96}" rx="8" fill="url(#rod)"/><circle cx="${x}" cy="26" r="19" fill="${WOOD[2]}"/><circle cx="${x}" cy="23" r="19" fill="url(#wood)"/><ellipse cx="${x - 6}" cy="16" rx="6" ry="4" fill="#fff" opacity=".6"/>`;
   return svg(
     w,
     h,
     `<defs>${fade('wood', WOOD[0], WOOD[1])}<linearGradient id="rod"><stop stop-color="#D9B98A"/><stop offset=".45" stop-color="#F7E6C8"/><stop offset="1" stop-color="#C39C66"/></linearGradient>${blur('soft', 7)}</defs>
-     ${box(14, h - 66, w - 28, 70, 30, 'fill="#8A5A22" opacity=".25" filter="url(#soft)"')}${rod(w * 0.27)}${rod(w * 0.73)}
+     ${box(14, h - 66, w - 28, 70, 30, 'fill="#8A5A22" opacity=".25" filter="url(#soft)"')}${rods.map(rod).join('')}
      ${box(0, h - 82, w, 80, 30, `fill="${WOOD[2]}"`)}${box(0, h - 82, w, 68, 28, 'fill="url(#wood)"')}${box(10, h - 77, w - 20, 6, 3, 'fill="#fff" opacity=".45"')}`,
     { bleed: '4 10 20 10' },
   );
 }
+
+/** For counting. */
+const stick = svg(
+  34,
+  190,
+  `<defs><linearGradient id="round"><stop stop-color="#FFA56B"/><stop offset=".4" stop-color="#F4703C"/><stop offset="1" stop-color="#CC4B1E"/></linearGradient></defs>
+   ${box(0, 0, 34, 190, 17, 'fill="url(#round)"')}${box(8, 16, 6, 150, 3, 'fill="#fff" opacity=".45"')}`,
+);
 
 // ---- signs
 
@@ -111,7 +120,10 @@ export default {
   'pie-plain': pie('#FFFFFF', '#FFFFFF', '#DCCBA6'),
   'pie-gold': pie('#FFD063', '#FF9A2E', '#D9701A'),
   'pie-cut': cut,
-  frame: frame(),
+  frame: frame(430, [116, 314]),
+  /** With room for beads beside each rod. */
+  'frame-wide': frame(620, [88, 400]),
+  stick,
   'bead-red': bead('#FF8F8A', '#E8434B', '#B32635'),
   'bead-blue': bead('#83D2FA', '#2D97DB', '#1B6DA8'),
   rows: grid(true),

@@ -3,8 +3,17 @@ import { GuidedView } from './GuidedView.ts';
 
 /** Base of the first grade's keypad questions: every key, and every answer shown, is a step of the guide. */
 export class TopicViewBaseGuideGrade1 extends GuidedView {
-  /** Lists the keys to press, one after another, and shows the first. */
-  initGuide(): void {}
+  override updateRender(): void {
+    super.updateRender();
+    this.initGuide();
+  }
+
+  /** Points at the key that the answer begins with. */
+  initGuide(): void {
+    const [box] = this.answerBoxArr;
+    const answer = box ? box.answerArr?.[0] : this.topicAnswer;
+    this.guideKeys(answer?.[0] ?? '');
+  }
 
   onKeyboardInput(): void {
     if (!this.guided) this.hideGuide();
