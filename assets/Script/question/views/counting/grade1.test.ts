@@ -104,6 +104,11 @@ describe('stories', () => {
     expect(view.answerNodeArr).toEqual([rows[2]!.children[1]]);
   });
 
+  it('begin no row with a comma', async () => {
+    const { view } = await askType<TopicView85>(85, '小明第一天看了13页，还剩?页。', '9');
+    expect(view.lines[0]!.children.map(textOf)).toEqual(['小明第一天看了', '13', '页，']);
+  });
+
   it('keep signs, and what only looks like a blank, in the text', async () => {
     const { view } = await askType<TopicView85>(85, '3+2是？?', '5');
     expect(view.lines[0]!.children.map(textOf)).toEqual(['3+2是？', '']);

@@ -19,7 +19,7 @@ export default (
       answerBoxArray={['Partial', 'Result'].map((name) => ref(name, FormulaElementAnswerBox))}
     />
     <Sum places={places} y={Y.top} />
-    <SignCell text="=" size={86} x={132} y={Y.top} />
+    <SignCell text="=" size={86} x={124} y={Y.top} />
     {Object.entries(parts).map(([, x]) => (
       <Line from={[places[0]!, Y.top - 60]} to={[x, Y.parts]} />
     ))}
@@ -27,6 +27,6 @@ export default (
     <Part name="left" x={parts.left} y={Y.parts} />
     <Part name="right" isGold x={parts.right} y={Y.parts} />
     <AnswerBox name="Partial" width={136} height={112} x={-20} y={Y.partial} />
-    <AnswerBox name="Result" width={148} x={238} y={Y.top} />
+    <AnswerBox name="Result" width={140} x={246} y={Y.top} />
   </Question>
 );

@@ -6,7 +6,7 @@ import { wrongTopic } from '../../../frame/wrongTopic.ts';
 import { FormulaView } from '../FormulaView.ts';
 
 /** Of a thing in its slot. */
-const SIZE = 0.82;
+const SIZE = 0.88;
 
 /** "8+5=?": two kinds of things fill the slots of two frames, one after the other. */
 export class TopicView88 extends FormulaView {
