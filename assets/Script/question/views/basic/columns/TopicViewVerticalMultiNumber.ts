@@ -24,6 +24,8 @@ export class TopicViewVerticalMultiNumber extends TopicViewBase {
   topicCharArr: string[] = [];
   initialSplitLines: string[][] = [];
   factory!: FormulaFactoryVertical;
+  /** Many rows need the room above them, where the places are named. */
+  protected readonly isTall: boolean = false;
 
   /** The weight of the box that is filled first. */
   protected get first(): 'largest' | 'smallest' {
@@ -85,11 +87,12 @@ export class TopicViewVerticalMultiNumber extends TopicViewBase {
           ? this.makeEqualLine(container.width, lines.slice(0, i))
           : this.writeLine(line, i + 1),
       );
-    fitSheet(this, LARGEST, places ? HEADING : 0);
+    const heading = places && !this.isTall ? HEADING : 0;
+    fitSheet(this, LARGEST, heading);
     if (!places) return;
     const digits = lines.map((line) => line.filter((sign) => /[\d?]/.test(sign)).length);
-    const names = PLACES.slice(0, Math.max(...digits));
-    layStrips(places, this.place_prefab!, container, container.height / 2 + HEADING, names);
+    const names = PLACES.slice(0, Math.max(...digits)).map((name) => (heading ? name : ''));
+    layStrips(places, this.place_prefab!, container, container.height / 2 + heading, names);
   }
 
   protected writeLine(line: readonly string[], row: number): Node {

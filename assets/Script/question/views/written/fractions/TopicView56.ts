@@ -4,9 +4,8 @@ import { seatBoxes } from '../../../frame/formula/seatBoxes.ts';
 import { TopicViewBase } from '../../../frame/TopicViewBase.ts';
 import { readFraction } from './readFraction.ts';
 
-/** Two fractions to compare. In a battle the sign comes from a card. */
+/** Two fractions to compare. */
 export class TopicView56 extends TopicViewBase {
-  isBattle = false;
   labelFenShu1!: FormulaElementFenShuLabel;
   labelFenShu2!: FormulaElementFenShuLabel;
   answerBox!: FormulaElementAnswerBox;

@@ -3,6 +3,8 @@ import { TopicView50 } from './TopicView50.ts';
 
 /** A product by a number of several digits: a product for each of them, then their sum. */
 export class TopicView51 extends TopicView50 {
+  protected override readonly isTall = true;
+
   override splitByLine(characters: readonly string[]): string[][] {
     return this.splitRows(characters, '*#');
   }
