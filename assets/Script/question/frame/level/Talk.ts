@@ -8,6 +8,9 @@ const SHAPES = {
   low: { bean: -280, scale: 0.42, bubble: [65, 64, 574, 72], text: [34, 470, -20], speaker: [246, 0.8] },
 } as const;
 
+/** Characters that a line holds on tall screens. */
+const LINE = 9;
+
 /** The bean says what to do. Who can't read yet taps to hear it, as often as wanted. */
 export class Talk extends Component {
   bean!: Figure;
@@ -78,6 +81,13 @@ export class Talk extends Component {
   }
 
   private write(): void {
-    this.label.text = this.isLow ? this.words.replaceAll('\n', '') : this.words;
+    this.label.text = this.isLow ? this.words.replaceAll('\n', '') : inTwoLines(this.words);
   }
+}
+
+/** What is too long for one line goes on behind a comma, if both parts fit then. */
+function inTwoLines(words: string): string {
+  if (words.includes('\n') || words.length <= LINE) return words;
+  const at = words.lastIndexOf('，', LINE - 1) + 1;
+  return at && words.length - at <= LINE ? `${words.slice(0, at)}\n${words.slice(at)}` : words;
 }
