@@ -138,6 +138,7 @@ interface PictureNames {
   'Texture/art/rule': true;
   'Texture/art/rule-gold': true;
   'Texture/art/rule-soft': true;
+  'Texture/art/slash': true;
   'Texture/art/slot': true;
   'Texture/art/slot-gold': true;
   'Texture/art/speaker': true;

@@ -148,6 +148,8 @@ export abstract class Drawn extends Place {
     body.alpha = 1;
     body.visible = true;
     view.addChild(body);
+    // It took the body's place as a matrix, in which a mirrored one is turned.
+    view.rotation = 0;
     this._view = view;
     this._placeView();
   }

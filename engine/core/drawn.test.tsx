@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { display } from '../display.ts';
-import { Graphics, Sprite } from '../index.ts';
+import { Graphics, Node, Sprite } from '../index.ts';
 import { Stage } from '../testing/stage.ts';
 
 // PixiJS makes its display objects without a browser; nothing is drawn.
@@ -29,4 +29,17 @@ test('what a destroyed component drew goes with it, and another takes its place 
   expect(node._drawn).toMatchObject({ renderable: true, destroyed: false });
   expect(node._drawn).toBeInstanceOf(display.pixi!.Graphics);
   expect(errors).not.toHaveBeenCalled();
+});
+
+test('what comes onto a mirrored picture is mirrored once', async () => {
+  const stage = new Stage();
+  const node = new Node();
+  node.scaleY = -1;
+  node.addComponent(Graphics).rect(0, 0, 10, 10).fill();
+  stage.show(new Node()).addChild(node);
+  await stage.advance(0);
+  node.addChild(new Node());
+  node._display!.updateLocalTransform();
+  const { a, b, c, d } = node._display!.localTransform;
+  expect([a, b, c, d].map(Math.round)).toEqual([1, 0, 0, -1]);
 });

@@ -26,6 +26,9 @@ export interface QuestionType {
   /** The screen itself shows what was right, and the next question gives it time for that. */
   readonly showsRight?: true;
 
+  /** Groups to compare have their numbers with them. */
+  readonly showsCounts?: true;
+
   /** A scene of its own, created once a level and fed one question after another. */
   readonly scene?: true;
   /** The last question stays on screen below the level-complete animation. */

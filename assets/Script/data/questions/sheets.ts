@@ -132,7 +132,7 @@ export const sheets = {
   Topic69: { id: 69, prefab: 'TopicView_69/TopicView_69' },
   Topic70: { id: 70, prefab: 'TopicView_70/TopicView_70', boxes: true },
   Topic71: { id: 71, prefab: 'TopicView_71/TopicView_71', pad: 'compare' },
-  Topic72: { id: 72, prefab: 'TopicView_71/TopicView_71', pad: 'compare' },
+  Topic72: { id: 72, prefab: 'TopicView_71/TopicView_71', pad: 'compare', showsCounts: true },
   Topic73: { id: 73, prefab: 'TopicView_73/TopicView_73' },
   Topic74: { id: 74, prefab: 'TopicView_74/TopicView_74', boxes: true },
   Topic75: { id: 75, prefab: 'TopicView_75/TopicView_75', restores: true },

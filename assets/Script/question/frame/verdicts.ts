@@ -26,6 +26,11 @@ export function shake(run: Run, node: Node): void {
   void run.play(motion);
 }
 
+/** A glad "yes". */
+export function hop(run: Run, node: Node): void {
+  void run.play(tween(node).by(0.15, { y: 26 }, 'sineOut').by(0.2, { y: -26 }, 'bounceOut'));
+}
+
 /** Marks the answers as wrong and settles when they have shaken; without answers after a moment. */
 export async function showWrong(run: Run, answers: readonly Node[], ink?: string): Promise<void> {
   const valid = answers.filter((node) => node.isValid);

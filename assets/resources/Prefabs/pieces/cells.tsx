@@ -165,6 +165,8 @@ export function SkipButton({ handlers, ...place }: NodeProps & { handlers?: Hand
   );
 }
 
+const round = { width: 132, height: 132, isRound: true };
+
 /** For fields that take the cells of a row as prefabs: a row gives each character 60. */
 export const numberCell = new Prefab('Number', <NumberCell size={94} />);
 export const signCell = new Prefab('Sign', <SignCell size={86} />);
@@ -173,4 +175,5 @@ export const numberBlank = new Prefab('NumberBlank', <BlankCell width={168} rest
 export const signBlank = new Prefab('SignBlank', <BlankCell width={136} rest="unselected" />);
 /** For the circles of splits and merges. */
 export const circleNumber = new Prefab('CircleNumber', <CircleCell />);
-export const circleBlank = new Prefab('CircleBlank', <BlankCell width={132} height={132} isRound />);
+export const circleBlank = new Prefab('CircleBlank', <BlankCell {...round} />);
+export const circleBox = new Prefab('CircleBox', <AnswerBox {...round} />);

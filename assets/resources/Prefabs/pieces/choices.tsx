@@ -5,19 +5,39 @@ import { INK } from './cells.tsx';
 import { Tray } from './frame.tsx';
 import { things } from './things.tsx';
 
-/** A card to tap. `text` is the size of its digits. */
-function ChoiceCard({ width = 210, height = 346, text = 150, ...place }: NodeProps & { text?: number }) {
+interface CardProps extends NodeProps {
+  /** Size of its digits. */
+  text?: number;
+  look?: 'card' | 'chosen' | 'strip-white';
+  ink?: string;
+  isTapped?: boolean;
+  tellsAlways?: boolean;
+}
+
+/** A card to tap, or one of which other questions are made. */
+export function ChoiceCard({
+  width = 210,
+  height = 346,
+  text = 150,
+  look = 'card',
+  ink = INK.given,
+  isTapped = true,
+  tellsAlways = false,
+  ...place
+}: CardProps) {
   return (
-    <sprite name="Option" picture="Texture/art/card" width={width} height={height} {...place}>
+    <sprite name="Option" picture={`Texture/art/${look}`} width={width} height={height} {...place}>
       <Option60
+        bgNormal={`Texture/art/${look}`}
+        tellsAlways={tellsAlways}
         bg={ref('.', Sprite)}
         resultIcon={ref('resultIcon', Sprite)}
         container={ref('container')}
         num={ref('num', Label)}
       />
-      <Button handlers={[handler('/', Option60, 'onTap')]} />
+      {isTapped && <Button handlers={[handler('/', Option60, 'onTap')]} />}
       <node name="container" width={width - 30} height={height - 32} y={5} />
-      <label name="num" size={text} width={width - 24} height={height - 20} shrink color={INK.given} y={5} />
+      <label name="num" size={text} width={width - 24} height={height - 20} shrink color={ink} y={5} />
       <sprite name="resultIcon" active={false}>
         <Align right={-10} top={-10} />
       </sprite>
@@ -31,10 +51,10 @@ export const numeralCard = new Prefab('Option_64', <ChoiceCard width={290} heigh
 export const groupCard = new Prefab('Option_63', <ChoiceCard width={240} height={700} />);
 
 /** Cards in place of the keypad. */
-export function ChoiceTray({ height = 420 }: { height?: number }) {
+export function ChoiceTray({ height = 420, spacing = 22 }: { height?: number; spacing?: number }) {
   return (
     <Tray height={height}>
-      <layout name="options" type="row" resize="container" spacingX={22} y={height / 2} />
+      <layout name="options" type="row" resize="container" spacingX={spacing} y={height / 2} />
     </Tray>
   );
 }

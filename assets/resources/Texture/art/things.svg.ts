@@ -151,6 +151,12 @@ export default {
   grass: svg(120, 120, box(2, 2, 116, 116, 40, 'fill="#EDF8DF" stroke="#CFEBAF" stroke-width="4"'), {
     slice: '44',
   }),
+  /** Crosses out what is taken away. */
+  slash: svg(
+    60,
+    60,
+    '<path d="M7 53 L53 7" stroke="#fff" stroke-width="15" stroke-linecap="round"/><path d="M7 53 L53 7" stroke="#E4543F" stroke-width="8" stroke-linecap="round"/>',
+  ),
   dot: svg(
     40,
     40,

@@ -98,7 +98,7 @@ export class TopicViewBaseGuide extends GuidedView {
     if (this.guided || !thing || !target) return;
     this.guideSteps.splice(0, this.guideSteps.length, thing);
     this.locked = true;
-    await this.showGuide();
+    await this.showGuide().catch(() => {});
     if (this.topicGuide?.node.active) {
       await this.run.wait(1);
       this.onUserOparate();

@@ -9,6 +9,7 @@ const LARGEST = 150;
 /** From one thing to the next, in sizes of a thing: they never touch. */
 const STEP = 1.1;
 const TURN = 24;
+const CLEAR = 100;
 
 interface Area {
   width: number;
@@ -83,7 +84,7 @@ export function fromBelow(count: number, { width, height }: Area, most = count):
   const step = stepOf(perRow);
   const places = Array.from({ length: count }, (_, i) => ({
     x: ((i % perRow) - (perRow - 1) / 2) * step,
-    y: (Math.floor(i / perRow) + 0.5) * step - height / 2,
+    y: (Math.floor(i / perRow) + 0.5 - Math.ceil(most / perRow) / 2) * step,
   }));
   return { size: step / STEP, places };
 }
@@ -91,19 +92,34 @@ export function fromBelow(count: number, { width, height }: Area, most = count):
 /** Anywhere in the area and a little turned, but apart from each other. */
 export function scattered(count: number, { width, height }: Area, most = count): Standing {
   checkCount(count);
-  // With a field for each thing, and as many to spare, it looks like chance.
-  const step = Math.min(LARGEST * STEP, width, height, Math.sqrt((width * height) / (2 * Math.max(2, most))));
-  const [columns, rows] = [Math.floor(width / step), Math.floor(height / step)];
-  const [across, down] = [width / columns, height / rows];
-  const size = step / (1.3 * STEP);
+  // With fields to spare it looks like chance, as long as the things stay large.
+  let fields = 2 * Math.max(1, most);
+  while (fields > most && sizeIn(gridOf(fields, width, height)) < CLEAR) fields--;
+  const grid = gridOf(fields, width, height);
+  const { columns, rows, across, down } = grid;
+  const size = sizeIn(grid);
   const stray = (room: number) => (random() - 0.5) * (room - size * STEP);
-  const fields = Array.from({ length: columns * rows }, (_, i) => i);
-  const places = Utils.getRandomItemsOfArray2(fields, count).map((field) => ({
+  const all = Array.from({ length: columns * rows }, (_, i) => i);
+  const places = Utils.getRandomItemsOfArray2(all, count).map((field) => ({
     x: ((field % columns) + 0.5) * across - width / 2 + stray(across),
     y: (Math.floor(field / columns) + 0.5) * down - height / 2 + stray(down),
     angle: (random() - 0.5) * TURN,
   }));
   return { size, places };
+}
+
+/** So many fields or a few more, as square as can be. */
+function gridOf(fields: number, width: number, height: number) {
+  const grids = Array.from({ length: fields }, (_, i) => {
+    const [columns, rows] = [i + 1, Math.ceil(fields / (i + 1))];
+    return { columns, rows, across: width / columns, down: height / rows };
+  });
+  return grids.reduce((best, next) => (sizeIn(next) > sizeIn(best) ? next : best));
+}
+
+/** A thing has room to stray in its field. */
+function sizeIn({ across, down }: { across: number; down: number }): number {
+  return Math.min(LARGEST, across / (1.3 * STEP), down / (1.3 * STEP));
 }
 
 /** Height that a group takes around the middle of its area. */

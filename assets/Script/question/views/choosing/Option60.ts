@@ -1,9 +1,9 @@
-import { Component, type Label, type Node, type Sprite, tween } from '#engine';
+import { Component, type Label, type Node, type Sprite } from '#engine';
 import type { PicturePath } from '#engine/assets/pictures';
 import { type Standing, standPictures } from '../../frame/pictures/groups.ts';
 import type { Run } from '../../frame/Run.ts';
 import { isInPlacementTest } from '../../frame/situation.ts';
-import { shake } from '../../frame/verdicts.ts';
+import { hop, shake } from '../../frame/verdicts.ts';
 
 export enum Option60State {
   Normal = 0,
@@ -18,6 +18,11 @@ export class Option60 extends Component {
   container!: Node;
   num!: Label;
 
+  /** How it looks while it isn't judged. */
+  bgNormal: PicturePath = 'Texture/art/card';
+  /** Also in the placement test, which otherwise doesn't tell whether a choice was right. */
+  tellsAlways = false;
+
   data: number | string = 0;
 
   private judged = Option60State.Normal;
@@ -27,15 +32,14 @@ export class Option60 extends Component {
     return this.judged;
   }
 
-  /** The placement test doesn't tell whether a choice was right. */
   set state(value: Option60State) {
     this.judged = value;
     const verdict = value === Option60State.Right ? 'right' : 'wrong';
-    const isTold = value !== Option60State.Normal && !isInPlacementTest();
+    const isTold = value !== Option60State.Normal && this.tells;
     this.bg.picture = isTold
       ? `Texture/art/card-${verdict}`
       : value === Option60State.Normal
-        ? 'Texture/art/card'
+        ? this.bgNormal
         : 'Texture/art/card-chosen';
     this.resultIcon.node.active = isTold;
     this.resultIcon.picture = `Texture/art/badge-${verdict}`;
@@ -44,10 +48,12 @@ export class Option60 extends Component {
   showText(data: number | string): void {
     this.data = data;
     this.num.text = `${data}`;
+    this.container.destroyAllChildren();
   }
 
   showPictures(picture: PicturePath, standing: Standing): void {
     this.data = standing.places.length;
+    this.num.text = '';
     standPictures(this.container, picture, standing);
   }
 
@@ -61,9 +67,10 @@ export class Option60 extends Component {
 
   /** Says by a motion whether it was right: a hop or a shake. */
   answer(run: Run): void {
-    if (isInPlacementTest()) return;
-    const { node } = this;
-    if (this.state === Option60State.Wrong) shake(run, node);
-    else void run.play(tween(node).by(0.15, { y: 26 }, 'sineOut').by(0.2, { y: -26 }, 'bounceOut'));
+    if (this.tells) (this.state === Option60State.Wrong ? shake : hop)(run, this.node);
+  }
+
+  private get tells(): boolean {
+    return this.tellsAlways || !isInPlacementTest();
   }
 }

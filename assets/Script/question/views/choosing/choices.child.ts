@@ -3,7 +3,7 @@ import { ChoiceView } from './ChoiceView.ts';
 
 /** Taps the card that the answer names, or the first other one. */
 export default {
-  types: [60, 61, 62, 63, 64, 65, 93, 94, 95],
+  types: [60, 61, 62, 63, 64, 65, 75, 93, 94, 95],
   async answer({ stage, view, topic: { type, answer } }, isRight) {
     if (!(view instanceof ChoiceView)) throw new Error('no cards');
     await stage.until(() => !view.locked);

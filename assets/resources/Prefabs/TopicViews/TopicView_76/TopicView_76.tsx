@@ -1,0 +1,29 @@
+import { ref } from '#engine';
+import { TopicView76 } from '#script/question/views/counting/cards/TopicView76';
+import {
+  cardGap,
+  DragTray,
+  dragButtons,
+  EquationRow,
+  pictureCard,
+  pictureEquation,
+} from '../../pieces/cards.tsx';
+import { Question } from '../../pieces/frame.tsx';
+import { things } from '../../pieces/things.tsx';
+
+export default (
+  <Question name="TopicView_76">
+    {things}
+    <TopicView76
+      {...pictureEquation}
+      {...dragButtons}
+      optionPfb={pictureCard}
+      gapPfb={cardGap}
+      answerNodes={ref('Tray/answerNodes')}
+    />
+    <EquationRow />
+    <DragTray>
+      <node name="answerNodes" />
+    </DragTray>
+  </Question>
+);

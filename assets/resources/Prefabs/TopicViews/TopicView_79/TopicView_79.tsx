@@ -1,0 +1,24 @@
+import { Prefab, ref } from '#engine';
+import { TopicView79 } from '#script/question/views/counting/bonds/TopicView79';
+import { circleBox, circleNumber } from '../../pieces/cells.tsx';
+import { Circles } from '../../pieces/circles.tsx';
+import { BondFields, bondPlaces, QuestionMark } from '../../pieces/counting.tsx';
+import { Question } from '../../pieces/frame.tsx';
+import { things } from '../../pieces/things.tsx';
+
+export default (
+  <Question name="TopicView_79">
+    {things}
+    <TopicView79
+      containersBg={ref('bond')}
+      containers={bondPlaces}
+      answerBoxContainer={ref('circles')}
+      answerBoxNodes={[1, 2, 0].map((i) => ref(`circles/numbers/circlePos_${i}`))}
+      numberPfb={circleNumber}
+      boxPfb={circleBox}
+      askPfb={new Prefab('Ask', <QuestionMark />)}
+    />
+    <BondFields />
+    <Circles />
+  </Question>
+);
