@@ -126,7 +126,7 @@ async function onOneSheet(files: string[]): Promise<string> {
 
 async function carryOut(page: Page, act: Act): Promise<void> {
   const [first = '', second = ''] = act.value.split('=');
-  if (act.kind === 'wait') await page.waitForTimeout(Number(act.value) * 1000);
+  if (act.kind === 'wait') await page.evaluate((seconds) => stage.wait(seconds), Number(act.value));
   else if (act.kind === 'tap') {
     const { x, y } = await placeOf(page, act.value);
     await page.mouse.click(x, y);

@@ -1,4 +1,4 @@
-import { assets, build, director, type Element, Label, Node, type Point } from '#engine';
+import { assets, build, director, type Element, frame, Label, Node, type Point } from '#engine';
 import { fonts } from '#engine/assets/fonts';
 import { openPage } from '#engine/page';
 import { TopicViewBase } from '#script/question/frame/TopicViewBase';
@@ -45,12 +45,21 @@ function find(path: string): Node {
   throw new Error(`nothing named "${path}"`);
 }
 
+const STEP = 1 / 30;
+
 const stage = {
   look: show(Object.fromEntries(new URLSearchParams(location.search))),
   /** The middle of a node, from the screen's upper left corner. */
   placeOf(path: string): Point {
     const { x, y, width, height } = find(path).boxInWorld;
     return { x: x + width / 2, y: director.height - y - height / 2 };
+  },
+  /** Plays so many seconds of the game, however busy the machine is. */
+  async wait(seconds: number): Promise<void> {
+    for (let left = seconds; left > 0; left -= STEP) {
+      frame.advance(STEP);
+      await new Promise((resolve) => setTimeout(resolve));
+    }
   },
   write(path: string, text: string): void {
     find(path).getComponent(Label)!.text = text;

@@ -1,4 +1,4 @@
-import { Figure, Label, type Node, tween } from '#engine';
+import { Figure, Label, type Node, type Point, tween } from '#engine';
 import { eventCenter } from '../../app/events/eventCenter.ts';
 import { AudioClips } from '../../app/sound/AudioClips.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
@@ -8,20 +8,26 @@ import type { Run } from './Run.ts';
 import { isInPve } from './situation.ts';
 
 /** Seconds that a shake takes. */
-const SHAKE = 0.5;
+export const SHAKE = 0.5;
 
 /** Where nodes stood before they began to shake. */
-const places = new WeakMap<Node, number>();
+const places = new WeakMap<Node, Point>();
 
 /** A gentle "no", sideways and back. It ends where the node stood, also when it is cut off. */
-export function shake(run: Run, node: Node): void {
-  const x = places.get(node) ?? node.x;
-  places.set(node, x);
+export function shake(
+  run: Run,
+  node: Node,
+  { axis = 'x', rounds = 1 }: { axis?: 'x' | 'y'; rounds?: number } = {},
+): void {
+  const place = places.get(node) ?? { x: node.x, y: node.y };
+  places.set(node, place);
   const motion = tween(node);
-  for (const away of [-10, 10, -10, 10, 0]) motion.to(SHAKE / 5, { x: x + away }, 'sineInOut');
+  for (let i = 0; i < rounds; i++)
+    for (const away of [-10, 10, -10, 10, 0])
+      motion.to(SHAKE / 5, { [axis]: place[axis] + away }, 'sineInOut');
   void motion.play().then(() => {
     places.delete(node);
-    node.x = x;
+    node[axis] = place[axis];
   });
   void run.play(motion);
 }

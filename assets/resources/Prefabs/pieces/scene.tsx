@@ -1,4 +1,4 @@
-import { Align, type Children, type NodeProps } from '#engine';
+import { Align, type Children, Cover, type NodeProps } from '#engine';
 
 /** Distance from the upper edge of the ground on which the bean stands and says the task; on every screen. */
 export const GROUND = 318;
@@ -8,12 +8,15 @@ export function Scene({
   name,
   view,
   land,
+  keys,
   children,
 }: {
   name: string;
   /** The view, with `contentNode={ref('Content')}`. */
   view: Children;
   land: Children;
+  /** A keypad of its own, which has its own size on tablets. */
+  keys?: Children;
   children: Children;
 }) {
   return (
@@ -28,6 +31,7 @@ export function Scene({
         <Align left={0} right={0} top={0} bottom={0} />
         {children}
       </node>
+      {keys}
     </node>
   );
 }
@@ -37,6 +41,16 @@ export function Hills() {
   return (
     <sprite name="Hills" picture="Texture/farm-land/meadow">
       <Align top={GROUND - 76} />
+    </sprite>
+  );
+}
+
+/** Hides the hills that stand behind questions on a sheet. */
+export function Sky() {
+  return (
+    <sprite name="Sky" picture="Texture/backdrop/sky" type="simple">
+      <Align left={0} right={0} top={0} bottom={0} />
+      <Cover />
     </sprite>
   );
 }

@@ -1,0 +1,48 @@
+import { Component, type Node } from '#engine';
+import type { KeyboardView } from '../keypad/KeyboardView.ts';
+import { isInWrongPreview } from '../situation.ts';
+
+/**
+ * Fits what a scene shows between the bean and what the child answers with. The node's origin is the ground of its
+ * actors, and the land goes along with it.
+ */
+export class SceneFit extends Component {
+  /** What is taken along the scene's upper and lower edge, where a question is more than looked at. */
+  top = 0;
+  bottom = 0;
+  keypad: KeyboardView | null = null;
+  /** How far the content reaches from its origin. */
+  above = 0;
+  below = 0;
+  width = 768;
+  largest = 1;
+  /** Part of the spare height that lies above. */
+  spare = 0.5;
+  land: Node | null = null;
+  /** Where on the land the actors stand, from its upper edge. */
+  line = 0;
+
+  protected override onLoad(): void {
+    this.node.parent!.on('size-changed', this.fit, this);
+    this.fit();
+  }
+
+  /** By now the keypad has its size. */
+  protected override start(): void {
+    this.fit();
+  }
+
+  private fit(): void {
+    const { node, above, below, land, keypad } = this;
+    const scene = node.parent!;
+    const isSmall = isInWrongPreview();
+    const keys = keypad ? (keypad.height * keypad.node.worldScale.y) / scene.worldScale.y : 0;
+    const top = isSmall ? 0 : this.top;
+    const room = scene.height - top - (isSmall ? 0 : this.bottom + keys);
+    const scale = Math.min(this.largest, scene.width / this.width, room / (above + below));
+    const spare = room - scale * (above + below);
+    node.scale = scale;
+    node.setPosition(0, scene.height / 2 - top - spare * this.spare - scale * above);
+    if (land) land.y = land.parent!.toLocal(0, node.worldPosition.y).y + this.line;
+  }
+}
