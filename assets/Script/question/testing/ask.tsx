@@ -49,6 +49,7 @@ export function ask<T extends TopicViewBase>(
 /** The same with the type's own view. */
 export async function askType<T extends TopicViewBase>(type: number, text: string, answer: string) {
   await loadFormulaElements();
+  await assets.load('Prefabs/TopicViews/TopicGuide', 'prefab');
   const path = `Prefabs/TopicViews/${TopicWithPrefabMap.get(type)}`;
   const prefab = await assets.load(path, 'prefab');
   if (!prefab) throw new Error(`no prefab at "${path}"`);
