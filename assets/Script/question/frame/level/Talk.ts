@@ -85,9 +85,9 @@ export class Talk extends Component {
   }
 }
 
-/** What is too long for one line goes on behind a comma, if both parts fit then. */
+/** What is too long for one line goes on behind a comma or a question, if both parts fit then. */
 function inTwoLines(words: string): string {
   if (words.includes('\n') || words.length <= LINE) return words;
-  const at = words.lastIndexOf('，', LINE - 1) + 1;
+  const at = Math.max(...[...'，？'].map((sign) => words.lastIndexOf(sign, LINE - 1))) + 1;
   return at && words.length - at <= LINE ? `${words.slice(0, at)}\n${words.slice(at)}` : words;
 }

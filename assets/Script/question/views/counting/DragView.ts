@@ -72,6 +72,7 @@ export abstract class DragView extends TopicViewBaseGuide {
     this.options.splice(0, Infinity, ...options);
     const isPlayed = this.useScene !== UseScene.Preview;
     this.locked = !isPlayed;
+    this.pulse = null;
     for (const { node } of [this.btnClear, this.btnSubmit]) node.active = isPlayed;
     this.drag = this.makeDrag({
       targets: () => slots,

@@ -7,7 +7,7 @@ import { inOrder, standPictures } from '../../../frame/pictures/groups.ts';
 import { ItemRes } from '../../../frame/pictures/ItemRes.ts';
 import { hop, shake } from '../../../frame/verdicts.ts';
 import { DragView } from '../DragView.ts';
-import { readBond, turnOver } from './readBond.ts';
+import { inner, readBond, turnOver } from './readBond.ts';
 import { makeToken, setInRows, TopicItem78 } from './TopicItem78.ts';
 
 /** Tokens of each kind in the tray, and the most that lie in one part. */
@@ -89,7 +89,7 @@ export class TopicView78 extends DragView {
     for (const slot of this.slots) {
       const tokens = this.inSlot(slot);
       slot.getChildByName('question_mark')!.active = !tokens.length;
-      setInRows(tokens, slot);
+      setInRows(tokens, inner(slot));
     }
   }
 
@@ -100,7 +100,7 @@ export class TopicView78 extends DragView {
   private showPart(container: Node, count: number): void {
     for (const token of this.inSlot(container)) token.destroy();
     const isAsked = Number.isNaN(count);
-    const things = inOrder(isAsked ? 0 : count, container);
+    const things = inOrder(isAsked ? 0 : count, inner(container));
     const size = Math.min(LARGEST, things.size);
     standPictures(container.getChildByName('things')!, this.picture, { ...things, size });
     container.getChildByName('question_mark')!.active = isAsked;

@@ -4,11 +4,12 @@ import { answerGroups, seatBoxes } from '../../../frame/formula/seatBoxes.ts';
 import { inOrder, standPictures } from '../../../frame/pictures/groups.ts';
 import { fillCircles } from '../../../frame/rows.ts';
 import { CountingView } from '../CountingView.ts';
-import { readBond, turnOver } from './readBond.ts';
+import { inner, readBond, turnOver } from './readBond.ts';
 
 const GAP = 28;
-/** Height below which the question would become too small. */
+/** On low screens the pictures keep more of their size than the numbers. */
 const LOW = 600;
+const SCALES = { tall: { pictures: 1, numbers: 0.88 }, low: { pictures: 0.85, numbers: 0.56 } };
 
 /** "7=3+?|7=3+?": a number and its parts, in pictures and in digits. */
 export class TopicView79 extends CountingView {
@@ -29,21 +30,15 @@ export class TopicView79 extends CountingView {
     this.guideKeys(this.topicAnswer.split('|')[0]!.split(','));
   }
 
-  /** Where there is less room the numbers stand beside the pictures. */
   protected override arrange(): void {
-    const { containersBg: pictures, answerBoxContainer: numbers } = this;
-    const isLow = this.room < LOW;
-    const [left, right] = isLow ? [0.6, 0.56] : [1, 0.88];
-    scaleTo(pictures, left);
-    scaleTo(numbers, right);
-    const [above, below] = [pictures.height * left, numbers.height * right];
-    this.node.height = isLow ? Math.max(above, below) : above + GAP + below;
-    const place = (this.node.width - numbers.width * right) / 2;
-    pictures.setPosition(
-      isLow ? (pictures.width * left - this.node.width) / 2 : 0,
-      isLow ? 0 : (below + GAP) / 2,
-    );
-    numbers.setPosition(isLow ? place : 0, isLow ? 0 : -(above + GAP) / 2);
+    const { containersBg: pictures, answerBoxContainer: numbers, node, room } = this;
+    const scales = room < LOW ? SCALES.low : SCALES.tall;
+    scaleTo(pictures, scales.pictures);
+    scaleTo(numbers, scales.numbers);
+    const [above, below] = [pictures.height * scales.pictures, numbers.height * scales.numbers];
+    node.height = above + GAP + below;
+    pictures.y = (below + GAP) / 2;
+    numbers.y = -(above + GAP) / 2;
   }
 
   initItems(formula: string): void {
@@ -52,7 +47,7 @@ export class TopicView79 extends CountingView {
     turnOver(this.containersBg, containers, merges);
     const picture = this.things.getRandomImg()!;
     const groups = containers.map((container, i) =>
-      numbers[i] === '?' ? null : inOrder(Number(numbers[i]), container),
+      numbers[i] === '?' ? null : inOrder(Number(numbers[i]), inner(container)),
     );
     const size = Math.min(...groups.flatMap((group) => group?.size ?? []));
     for (const [i, group] of groups.entries()) {

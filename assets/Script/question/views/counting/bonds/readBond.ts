@@ -1,6 +1,8 @@
 import type { Node } from '#engine';
 import { tokenize } from '../../../../data/questions/formulaText.ts';
 
+const MARGIN = 14;
+
 export interface Bond {
   /** Two parts and their whole: numbers, and "?" for what is asked. */
   numbers: string[];
@@ -22,4 +24,9 @@ export function readBond(text: string): Bond {
 export function turnOver(figure: Node, places: readonly Node[], merges: boolean): void {
   figure.scaleY = Math.abs(figure.scaleY) * (merges ? -1 : 1);
   for (const place of places) place.scaleY = merges ? -1 : 1;
+}
+
+/** Where things stand in a place, apart from its edge. */
+export function inner({ width, height }: Node): { width: number; height: number } {
+  return { width: width - 2 * MARGIN, height: height - 2 * MARGIN };
 }
