@@ -41,12 +41,16 @@ export function definePrefabs(modules: Modules, folder: string): void {
 
 /** Pictures and figures that an element names, so that nothing pops in after the screen stands. */
 export function assetsIn(element: Element, found = new Set<string>()): Set<string> {
-  for (const value of Object.values(element.props)) {
-    for (const item of Array.isArray(value) ? value : [value]) {
-      if (typeof item === 'string' && /^(Texture|Figures)\//.test(item)) found.add(item);
-      if (item instanceof Prefab) assetsIn(item.element, found);
-    }
-  }
+  for (const value of Object.values(element.props)) addAssets(value, found);
   for (const child of element.children) assetsIn(child, found);
   return found;
+}
+
+/** Also of lists and records, such as the kinds of animals that a view chooses from. */
+function addAssets(value: unknown, found: Set<string>): void {
+  if (typeof value === 'string') {
+    if (/^(Texture|Figures)\//.test(value)) found.add(value);
+  } else if (value instanceof Prefab) assetsIn(value.element, found);
+  else if (Array.isArray(value) || (value && Object.getPrototypeOf(value) === Object.prototype))
+    for (const item of Object.values(value)) addAssets(item, found);
 }

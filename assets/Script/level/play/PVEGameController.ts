@@ -92,7 +92,7 @@ export class PVEGameController extends QuestionControllerBase {
   /** The child gives the question up. */
   skipTopic(): void {
     const { open } = this;
-    if (!open || open.asked.isSolved) return;
+    if (!open || open.asked.isSolved || open.view.refusesSkip) return;
     const { asked, view } = open;
     void AudioController.Instance.playCommonEffect();
     trackSkip(this.curTravelInfo);

@@ -52,6 +52,7 @@ export class PlayedLevel {
       PopupResPath.PVEResultView,
       PopupResPath.Dialog,
       'Prefabs/LoadingView',
+      'Prefabs/TopicViews/TopicTargetPopup',
       'Prefabs/TopicViews/TopicGuide',
     ];
     const { resLoader } = SceneManager.Instance;

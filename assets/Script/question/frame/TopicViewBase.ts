@@ -305,8 +305,13 @@ export class TopicViewBase extends Component {
     if (mark.x > edge) mark.setPosition(edge, mark.y + 70);
   }
 
+  /** A scene lets its characters finish what they do. */
+  get refusesSkip(): boolean {
+    return false;
+  }
+
   onTapSkip(callback?: () => void): void {
-    callback?.();
+    if (!this.refusesSkip) callback?.();
   }
 
   /** The view's own skip button. */

@@ -1,4 +1,4 @@
-import { Align, type Children, Cover, type NodeProps } from '#engine';
+import { Align, type Children, Cover, Fit, type NodeProps } from '#engine';
 
 /** Distance from the upper edge of the ground on which the bean stands and says the task; on every screen. */
 export const GROUND = 318;
@@ -66,5 +66,19 @@ export function SceneTray({
       <Align left={0} right={0} bottom={0} />
       {children}
     </sprite>
+  );
+}
+
+/** What a scene plays with, as large as there is room between the bean and `below`. */
+export function Playground({
+  below = 20,
+  children,
+  ...size
+}: NodeProps & { width: number; height: number; below?: number; children: Children }) {
+  return (
+    <node name="Playground" {...size}>
+      <Fit left={10} right={10} top={GROUND + 8} bottom={below} largest={1.2} />
+      {children}
+    </node>
   );
 }

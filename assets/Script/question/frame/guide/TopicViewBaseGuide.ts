@@ -3,6 +3,7 @@ import { eventCenter } from '../../../app/events/eventCenter.ts';
 import { AudioController } from '../../../app/sound/AudioController.ts';
 import { EventQuestion } from '../../../data/AllEventEnum.ts';
 import { services } from '../../../data/services.ts';
+import type { TitleRecord } from '../../../data/Travel.ts';
 import { Drag, type DragOptions } from '../drag/Drag.ts';
 import { isInPve, isInWrongPractice, isInWrongPreview } from '../situation.ts';
 import { GuidedView, UseScene } from './GuidedView.ts';
@@ -56,9 +57,17 @@ export class TopicViewBaseGuide extends GuidedView {
 
   /** Nothing has happened for a while: tells the task again. Views also shake what is to be touched. */
   onNoAction(): void {
+    this.sayTask();
+  }
+
+  sayTask(): void {
     if (isInWrongPreview()) return;
-    this.audioURL ||= services.PVETopicDataManager?.getTitleData(this.config?.titleId ?? -1)?.audio ?? '';
+    this.audioURL ||= this.title?.audio ?? '';
     if (this.audioURL) void AudioController.Instance.playUrlEffect2(this.audioURL).catch(() => {});
+  }
+
+  protected get title(): TitleRecord | undefined {
+    return services.PVETopicDataManager?.getTitleData(this.config?.titleId ?? -1);
   }
 
   /** What the child answered, for the wrong-question book, where there is neither a box nor a blank to read. */

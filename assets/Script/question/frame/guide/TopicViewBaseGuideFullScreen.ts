@@ -1,4 +1,4 @@
-import { Align, director, Label, type Node, type Prefab, tween } from '#engine';
+import { Align, director, Label, Mask, type Node, type Prefab, tween } from '#engine';
 import { SceneManager } from '../../../app/scenes/SceneManager.ts';
 import { CommonTools } from '../../../data/tools/CommonTools.ts';
 import { controllerIn } from '../controller.ts';
@@ -7,6 +7,7 @@ import { isInPve } from '../situation.ts';
 import { TopicTargetPopup } from './TopicTargetPopup.ts';
 import { TopicViewBaseGuide, UseScene } from './TopicViewBaseGuide.ts';
 
+const CARD = { width: 632, screen: 1365, top: 318, scale: 0.6 };
 const INTRO = 'Prefabs/TopicViews/TopicTargetPopup';
 
 /** Base of the scenes that fill the screen and are asked one question after another. */
@@ -20,7 +21,8 @@ export class TopicViewBaseGuideFullScreen extends TopicViewBaseGuide {
       this.node.worldPosition = { x: director.width / 2, y: director.height / 2 };
       this.node.worldScale = { x: 1, y: 1 };
     }
-    if (this.useScene !== UseScene.Preview) this.adaptUi();
+    if (this.useScene === UseScene.Preview) this.becomeCard();
+    else this.adaptUi();
   }
 
   /** The scene fills the screen, on whatever it hangs. */
@@ -31,6 +33,19 @@ export class TopicViewBaseGuideFullScreen extends TopicViewBaseGuide {
     const edges = this.node.getComponent(Align);
     if (edges) edges.target = director.canvas;
     for (const each of this.node.getComponentsInChildren(Align)) each.updateAlignment();
+  }
+
+  /** In the wrong-question book: a picture of the scene as it is on a low phone, without what is at its top. */
+  private becomeCard(): void {
+    const { node } = this;
+    node.getComponent(Align)?.destroy();
+    node.setSize(CARD.width, (CARD.screen - CARD.top) * CARD.scale);
+    Object.assign(node.addComponent(Mask), { shape: 'rounded' });
+    for (const layer of node.children) {
+      layer.getComponent(Align)?.destroy();
+      layer.setSize(CARD.width / CARD.scale, CARD.screen).scale = CARD.scale;
+      layer.y = (CARD.top / 2) * CARD.scale;
+    }
   }
 
   protected get padScale(): number {

@@ -1,0 +1,75 @@
+import { Component, director, type Figure, type Point, tween } from '#engine';
+import { random } from '../../../../data/tools/random.ts';
+import type { Run } from '../../../frame/Run.ts';
+import { playSomewhere, showEnd } from '../crowd.ts';
+import { ANIMAL_SPEED, type AnimalCfg113 } from './TopicDefine113.ts';
+
+/** Seconds for which a herd stands about before it is called to attention, and in which it then lines up. */
+const CALM = 1;
+const LINE_UP = 0.3;
+
+/** One animal of a herd. */
+export class Animal113 extends Component {
+  spine!: Figure;
+  animalCfg: AnimalCfg113 | null = null;
+  /** Where it arrives, and where it stands when the herd has lined up. */
+  randomPos: Point = { x: 0, y: 0 };
+  finalPos: Point = { x: 0, y: 0 };
+
+  init(cfg: AnimalCfg113): void {
+    this.animalCfg = cfg;
+    this.spine.source = cfg.spine;
+  }
+
+  /** Runs in from beyond the right edge. */
+  async playIn(run: Run): Promise<void> {
+    const { node, spine, randomPos } = this;
+    playSomewhere(spine, 'run');
+    const seconds = director.width / ANIMAL_SPEED;
+    node.position = randomPos;
+    node.x += director.width / node.parent!.worldScale.x;
+    await run.play(tween(node).to(seconds, randomPos, 'sineOut'));
+    spine.play('loop');
+  }
+
+  /** Hears the whistle and lines up. False when it had something else to do. */
+  playAttention(run: Run): Promise<boolean> {
+    const { node, spine, finalPos } = this;
+    spine.play('loop', { loop: false, to: CALM });
+    const called = spine.queue('loop_1');
+    spine.queue('loop_2');
+    void run.wait(CALM + LINE_UP).then(() => run.play(tween(node).to(LINE_UP, finalPos)));
+    return run.until(called.ended);
+  }
+
+  playRight(): void {
+    this.react('right');
+  }
+
+  playWrong(): void {
+    this.react('wrong');
+  }
+
+  /** Runs out beyond the left edge. */
+  async playOut(run: Run): Promise<void> {
+    const { node, spine } = this;
+    await run.wait(0.2 * random());
+    spine.play('out');
+    const { x, y } = node.worldPosition;
+    const end = -node.width;
+    const way = tween(node)
+      .delay(0.2)
+      .to((x - end) / ANIMAL_SPEED, node.parent!.toLocal(end, y), 'sineIn');
+    await run.play(way);
+  }
+
+  preview(): void {
+    this.node.position = this.finalPos;
+    showEnd(this.spine, 'loop_2');
+  }
+
+  private react(animation: string): void {
+    this.spine.play(animation);
+    this.spine.queue('loop_2');
+  }
+}
