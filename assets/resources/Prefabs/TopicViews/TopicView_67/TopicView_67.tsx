@@ -11,11 +11,13 @@ export default (
   <Question name="TopicView_67">
     {things}
     <TopicView67
-      itemsNode={ref('Field')}
+      itemsNode={ref('Field/items')}
       answers={ref('Answers', Layout)}
       answerBoxes={rows.map((row) => ref(`Answers/${row}/AnswerBox`))}
     />
-    <Field />
+    <Field>
+      <node name="items" />
+    </Field>
     <layout name="Answers" type="grid" resize="container" spacingX={24} spacingY={24}>
       {rows.map((row) => (
         <node name={row} width={192} height={136}>

@@ -5,12 +5,13 @@ const WIDTH = 632;
 const HEIGHT = { below: 560, beside: 500 };
 const GAP = 32;
 /** Between the field's edge and what lies on it. */
-const MARGIN = 26;
+const MARGIN = 36;
 /** Below this height the answers stand beside the field. */
 const LOW = 620;
 
 /** A field with things to count; the answers stand below it, or beside it where the screen is low. */
 export abstract class FieldView extends CountingView {
+  /** Lies on the field. */
   itemsNode!: Node;
   answerBoxes: readonly Node[] = [];
   answers!: Layout;
@@ -19,12 +20,13 @@ export abstract class FieldView extends CountingView {
   protected abstract spread(): void;
 
   protected get space(): { width: number; height: number } {
-    const { width, height } = this.itemsNode;
+    const { width, height } = this.itemsNode.parent!;
     return { width: width - 2 * MARGIN, height: height - 2 * MARGIN };
   }
 
   protected override arrange(): void {
-    const { itemsNode: field, answers, node } = this;
+    const { answers, node } = this;
+    const field = this.itemsNode.parent!;
     const isLow = this.room < LOW;
     answers.perLine = isLow ? 1 : this.answerBoxes.length;
     answers.updateLayout();
