@@ -392,6 +392,9 @@ interface PictureNames {
   'Texture/football/goal-front': true;
   'Texture/football/line': true;
   'Texture/football/shadow': true;
+  'Texture/football/spring-coil': true;
+  'Texture/football/spring-cushion': true;
+  'Texture/football/spring-foot': true;
   'Texture/frame/baicai': true;
   'Texture/frame/boluo': true;
   'Texture/frame/nangua': true;

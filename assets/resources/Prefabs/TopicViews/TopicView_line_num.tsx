@@ -1,5 +1,5 @@
 import { Prefab, ref } from '#engine';
-import { AxisArc } from '#script/question/views/basic/numbers/AxisArc';
+import { AxisArc } from '#script/question/frame/pictures/AxisArc';
 import { TopicViewLineNum } from '#script/question/views/basic/numbers/TopicViewLineNum';
 import { INK } from '../pieces/cells.tsx';
 import { Question, Row, rowCells, Stack } from '../pieces/frame.tsx';

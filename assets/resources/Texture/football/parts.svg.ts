@@ -44,6 +44,16 @@ export default {
   'goal-front': part(
     `<path d="M-40 -204 L34 -178 L72 4 L-12 4 Z" fill="#fff" fill-opacity=".1"/>${net([-40, -204], [34, -178], [72, 4], [-12, 4], 5)}<path d="M-40 -204 L34 -178 L60 -196 M34 -178 L72 4 L98 -44" fill="none" stroke="#E9F0F5" stroke-width="7" stroke-linecap="round" stroke-linejoin="round"/>${post('M-12 4 L-40 -204 L10 -222')}`,
   ),
+  /** A coil between a foot and a red cushion. */
+  'spring-coil': part(
+    `<path d="M-22 -10 L22 -18 L-22 -26 L22 -34 L-22 -42 L22 -50" fill="none" stroke="#7C8C9A" stroke-width="9" stroke-linecap="round" stroke-linejoin="round"/><path d="M-22 -11 L22 -19 M-22 -27 L22 -35 M-22 -43 L22 -51" fill="none" stroke="#E9F0F5" stroke-width="4" stroke-linecap="round"/>`,
+  ),
+  'spring-foot': part(
+    `<defs>${skin('foot', '#FFE08A', '#FFC23C', '#DE8A14')}</defs><path d="M-32 0 Q-34 -14 -22 -14 H22 Q34 -14 32 0 Z" fill="url(#foot)"/>`,
+  ),
+  'spring-cushion': part(
+    `<defs>${skin('cushion', '#FFA79B', '#F0705F', '#C23B34')}</defs><path d="M-36 -50 Q-40 -68 -20 -69 H20 Q40 -68 36 -50 Q0 -44 -36 -50 Z" fill="url(#cushion)"/>${gleam('M-24 -61 Q-14 -65 4 -65', 5, 0.8)}`,
+  ),
   shadow: part(
     '<defs><radialGradient id="dark"><stop offset=".4" stop-color="#1E4A2E" stop-opacity=".4"/><stop offset="1" stop-color="#1E4A2E" stop-opacity="0"/></radialGradient></defs><ellipse rx="48" ry="12" fill="url(#dark)"/>',
     0.6,

@@ -79,13 +79,17 @@ export abstract class GuidedView extends TopicViewBase {
   protected guideKeys(answer: Iterable<string>, everywhere = false): void {
     if (this.guided) return;
     const isHelped = everywhere || controllerIn('PVEGameController');
-    const keypad = isHelped ? director.scene?.getComponentInChildren(KeyboardView) : null;
+    const keypad = isHelped ? this.findKeypad() : null;
     const keys = [...answer].map((sign) =>
       keypad?.getKeyNode(/\d/.test(sign) ? KEYBOARD.NUM : KEYBOARD.SYMBOL, sign),
     );
     this.guideSteps.length = 0;
     this.guideSteps.push(...keys.filter((key) => !!key));
     void this.showGuide();
+  }
+
+  protected findKeypad(): KeyboardView | null | undefined {
+    return director.scene?.getComponentInChildren(KeyboardView);
   }
 
   showGuideRounded(radius: number): Promise<void> {

@@ -28,6 +28,10 @@ export class KeyboardView extends Component {
   RootNode!: Node;
   tray!: Node;
 
+  /** A view with keys of its own hears them alone, and gives them its own sound. */
+  listener: ((key: KeyKind, value: string) => void) | null = null;
+  clickSound = '';
+
   /** Label of a switch between the formula in a row and in a column. */
   curCut = '切换横式';
 
@@ -97,7 +101,8 @@ export class KeyboardView extends Component {
   }
 
   emitEvent(key: KeyKind, value?: string): void {
-    eventCenter.emit(EventQuestion.KeyboardClick, key, value);
+    if (this.listener) this.listener(key, value ?? '');
+    else eventCenter.emit(EventQuestion.KeyboardClick, key, value);
   }
 
   protected override onLoad(): void {
@@ -109,7 +114,7 @@ export class KeyboardView extends Component {
   private press(key: KeyKind, value?: string, clip = AudioClips.Instance.clickNumber): void {
     // Ends the voice that reads the task, but sounds together with the verdict that the key may bring.
     AudioController.Instance.stopEffect();
-    void AudioController.Instance.playOneShot(clip);
+    void AudioController.Instance.playOneShot(this.clickSound || clip);
     this.emitEvent(key, value);
   }
 

@@ -1,0 +1,50 @@
+import { type Prefab, tween } from '#engine';
+import { AudioClips } from '../../../app/sound/AudioClips.ts';
+import { TopicViewBaseGuideFullScreen } from '../guide/TopicViewBaseGuideFullScreen.ts';
+import type { SceneFit } from '../level/SceneFit.ts';
+import { KeyboardView } from './KeyboardView.ts';
+import { KEYBOARD, type KeyKind } from './keys.ts';
+
+/** A scene that is answered on a keypad of its own. Keys count while it isn't locked; each is a step of the guide. */
+export abstract class KeypadScene extends TopicViewBaseGuideFullScreen {
+  keyboardPfb!: Prefab;
+  /** What stands above the keypad. */
+  stage!: SceneFit;
+
+  private keys!: KeyboardView;
+
+  get keypad(): KeyboardView {
+    return this.keys;
+  }
+
+  protected abstract handleInput(digit: string): void;
+  protected abstract handleDelete(): void;
+  protected abstract handleOK(): void;
+
+  protected override onLoad(): void {
+    super.onLoad();
+    const keypad = this.node.addChild(this.keyboardPfb.instantiate()).getComponent(KeyboardView)!;
+    keypad.listener = (key, value) => this.onClickKey(key, value);
+    keypad.clickSound = AudioClips.Instance.topic117ClickEffect;
+    this.keys = keypad;
+    this.stage.keypad = keypad;
+    keypad.node.active = !this.isInWrongPreview();
+    const { RootNode } = keypad;
+    RootNode.y = -keypad.height;
+    tween(RootNode).to(0.6, { y: 0 }, 'quartOut').start();
+  }
+
+  protected override findKeypad(): KeyboardView {
+    return this.keypad;
+  }
+
+  private onClickKey(key: KeyKind, value: string): void {
+    this.onUserOparate();
+    if (this.locked) return;
+    this.hideGuide();
+    if (key === KEYBOARD.OK) this.handleOK();
+    else if (key === KEYBOARD.DEL) this.handleDelete();
+    else this.handleInput(value);
+    void this.showGuide();
+  }
+}

@@ -1,0 +1,82 @@
+import { Align, type Children, Figure, Prefab, ref } from '#engine';
+import { SceneFit } from '#script/question/frame/level/SceneFit';
+import keypad from '../TopicViews/KeyboardView.tsx';
+import { BlankCell, INK } from './cells.tsx';
+import { GROUND, Scene, Sky } from './scene.tsx';
+
+const STEP = 66.2;
+const NUMBERS = [10, 11, 12, 13, 14, 15, 16, 17, 18, 19, 20];
+const ROW = 188;
+
+export const keyboardPfb = new Prefab('KeyboardView', keypad);
+
+export const pitchParts = {
+  contentNode: ref('Content'),
+  keyboardPfb,
+  stage: ref('Content/Pitch', SceneFit),
+  questionContainer: ref('Content/Sheet/Row'),
+  pbNumber: new Prefab('Number', <label size={92} color={INK.given} />),
+  pbSign: new Prefab('Sign', <label size={84} color={INK.sign} />),
+  pbAnswerbox: new Prefab('Answer', <BlankCell width={136} />),
+  pbFootball: new Prefab('Football', <figure name="Football" source="Figures/npc_ball" />),
+  footballContainer: ref('Content/Pitch/Line/Balls'),
+  spCharacter: ref('Content/Pitch/Line/Kicker', Figure),
+  spGoalFront: ref('Content/Pitch/Line/GoalFront', Figure),
+  spGoalBack: ref('Content/Pitch/Line/GoalBack', Figure),
+};
+
+/** The stadium with its number line. Everything on the line counts from the place of 10. */
+export function Pitch({
+  name,
+  view,
+  gap,
+  behind,
+}: {
+  name: string;
+  view: Children;
+  /** Between the parts of what is asked. */
+  gap: number;
+  /** Stands on the line behind the ball. */
+  behind: Children;
+}) {
+  return (
+    <Scene
+      name={name}
+      view={view}
+      land={
+        <>
+          <Sky />
+          <sprite name="Stadium" picture="Texture/scene-stadium/land" anchorY={1} />
+        </>
+      }
+    >
+      <node name="Pitch">
+        <SceneFit
+          top={GROUND + ROW + 40}
+          above={230}
+          below={110}
+          width={835}
+          largest={1.27}
+          spare={0.75}
+          land={ref('/Land/Stadium')}
+          line={510}
+        />
+        <sprite picture="Texture/football/line" y={-44} />
+        <node name="Line" x={-5 * STEP} y={6}>
+          {NUMBERS.map((number, i) => (
+            <label text={`${number}`} size={36} color={INK.given} x={i * STEP} y={-60} />
+          ))}
+          <figure name="GoalBack" source="Figures/npc_goal_hou" />
+          {behind}
+          <figure name="Kicker" source="Figures/npc_mascot" x={-50} />
+          <node name="Balls" />
+          <figure name="GoalFront" source="Figures/npc_goal_qian" />
+        </node>
+      </node>
+      <sprite name="Sheet" picture="Texture/ui/panel" width={716} height={ROW}>
+        <Align centerX={0} top={GROUND + 20} />
+        <layout name="Row" type="row" resize="container" spacingX={gap} y={6} />
+      </sprite>
+    </Scene>
+  );
+}
