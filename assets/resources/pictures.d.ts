@@ -260,6 +260,11 @@ interface PictureNames {
   'Texture/clouds/bank-1': true;
   'Texture/clouds/bank-2': true;
   'Texture/clouds/sheet': true;
+  'Texture/conveyor/belt': true;
+  'Texture/conveyor/crate': true;
+  'Texture/conveyor/hat': true;
+  'Texture/conveyor/leg': true;
+  'Texture/conveyor/wheel': true;
   'Texture/cow/body': true;
   'Texture/cow/cheeks': true;
   'Texture/cow/ear': true;

@@ -29,7 +29,11 @@ export interface Wanted {
 }
 
 /** Guides help only where a level is played. */
-class PVEGameController extends Component {}
+class PVEGameController extends Component {
+  isLastTopic(): boolean {
+    return false;
+  }
+}
 
 /** The screen of a question type. */
 export async function loadView(type: number): Promise<Node> {

@@ -1,14 +1,12 @@
 import { Align, type Children, Figure, Prefab, ref } from '#engine';
 import { SceneFit } from '#script/question/frame/level/SceneFit';
-import keypad from '../TopicViews/KeyboardView.tsx';
 import { BlankCell, INK } from './cells.tsx';
+import { keyboardPfb } from './keypad.tsx';
 import { GROUND, Scene, Sky } from './scene.tsx';
 
 const STEP = 66.2;
 const NUMBERS = [10, 11, 12, 13, 14, 15, 16, 17, 18, 19, 20];
 const ROW = 188;
-
-export const keyboardPfb = new Prefab('KeyboardView', keypad);
 
 export const pitchParts = {
   contentNode: ref('Content'),
@@ -31,13 +29,15 @@ export function Pitch({
   view,
   gap,
   behind,
+  before,
 }: {
   name: string;
   view: Children;
   /** Between the parts of what is asked. */
   gap: number;
-  /** Stands on the line behind the ball. */
+  /** On the line behind the ball, and in front of the goal. */
   behind: Children;
+  before?: Children;
 }) {
   return (
     <Scene
@@ -71,6 +71,7 @@ export function Pitch({
           <figure name="Kicker" source="Figures/npc_mascot" x={-50} />
           <node name="Balls" />
           <figure name="GoalFront" source="Figures/npc_goal_qian" />
+          {before}
         </node>
       </node>
       <sprite name="Sheet" picture="Texture/ui/panel" width={716} height={ROW}>

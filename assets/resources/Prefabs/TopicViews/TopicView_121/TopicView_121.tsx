@@ -24,11 +24,7 @@ export default (
         springContainer={ref('Content/Pitch/Line/Spring')}
       />
     }
-    behind={
-      <>
-        <node name="Arrows" />
-        <node name="Spring" />
-      </>
-    }
+    behind={<node name="Spring" />}
+    before={<node name="Arrows" />}
   />
 );

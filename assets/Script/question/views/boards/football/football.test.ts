@@ -25,7 +25,10 @@ it('behind the first of two gaps only the second one is to be typed again', asyn
   expect([results, seen()]).toEqual([[false], ['', '']]);
   await press('1615');
   await turn();
-  expect([results, seen()]).toEqual([[false, false], ['16', '']]);
+  expect([results, seen()]).toEqual([
+    [false, false],
+    ['16', ''],
+  ]);
   await press('1');
   await stage.tap(view.keypad.Button_delete);
   expect(seen()).toEqual(['16', '']);
