@@ -1,13 +1,12 @@
 import { Component, type Node } from '#engine';
 import type { KeyboardView } from '../keypad/KeyboardView.ts';
-import { isInWrongPreview } from '../situation.ts';
 
 /**
  * Fits what a scene shows between the bean and what the child answers with. The node's origin is the ground of its
  * actors, and the land goes along with it.
  */
 export class SceneFit extends Component {
-  /** What is taken along the scene's upper and lower edge, where a question is more than looked at. */
+  /** What is taken along the scene's upper and lower edge. */
   top = 0;
   bottom = 0;
   keypad: KeyboardView | null = null;
@@ -35,14 +34,12 @@ export class SceneFit extends Component {
   private fit(): void {
     const { node, above, below, land, keypad } = this;
     const scene = node.parent!;
-    const isSmall = isInWrongPreview();
-    const keys = keypad ? (keypad.height * keypad.node.worldScale.y) / scene.worldScale.y : 0;
-    const top = isSmall ? 0 : this.top;
-    const room = scene.height - top - (isSmall ? 0 : this.bottom + keys);
+    const keys = keypad?.node.active ? (keypad.height * keypad.node.worldScale.y) / scene.worldScale.y : 0;
+    const room = scene.height - this.top - this.bottom - keys;
     const scale = Math.min(this.largest, scene.width / this.width, room / (above + below));
     const spare = room - scale * (above + below);
     node.scale = scale;
-    node.setPosition(0, scene.height / 2 - top - spare * this.spare - scale * above);
+    node.setPosition(0, scene.height / 2 - this.top - spare * this.spare - scale * above);
     if (land) land.y = land.parent!.toLocal(0, node.worldPosition.y).y + this.line;
   }
 }

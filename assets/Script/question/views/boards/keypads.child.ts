@@ -7,13 +7,15 @@ const child: Child = {
   types: [117, 120, 121],
   async answer({ stage, view, topic }, isRight) {
     const scene = view as KeypadScene;
-    await stage.until(() => !scene.locked);
+    const { keypad } = scene;
+    await stage.until(() => !scene.locked && keypad.RootNode.y === 0);
     for (const digit of topic.answer.replaceAll(',', '')) {
-      if (scene.locked) return;
+      if (scene.locked) break;
       const key = isRight ? digit : `${(Number(digit) + 1) % 10}`;
-      await stage.tap(scene.keypad.getKeyNode(KEYBOARD.NUM, key)!);
+      await stage.tap(keypad.getKeyNode(KEYBOARD.NUM, key)!);
       await stage.advance(0.25);
     }
+    if (!isRight) await stage.until(() => !scene.locked);
   },
 };
 export default child;

@@ -49,6 +49,11 @@ export class TopicView117 extends KeypadScene {
     } else void this.deliver();
   }
 
+  /** The box arrives first, and the bean finishes what it says. */
+  override get refusesSkip(): boolean {
+    return this.locked;
+  }
+
   override getUserAnswer(): string[] {
     return [this.config?.answer ?? ''];
   }
