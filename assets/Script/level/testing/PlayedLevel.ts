@@ -99,7 +99,11 @@ export class PlayedLevel {
   get canAnswer(): boolean {
     const controller = director.scene?.getComponentInChildren(PVEGameController);
     return (
-      !!controller && !controller.clickLock && !controller.pauseTime && !UIManager.Instance.getOpenUICount()
+      !!controller &&
+      !controller.clickLock &&
+      !controller.pauseTime &&
+      !controller.asked.at(-1)?.isSolved &&
+      !UIManager.Instance.getOpenUICount()
     );
   }
 

@@ -48,6 +48,7 @@ export abstract class ChoiceView extends TopicViewBaseGuide {
     this.hideGuide();
     const isRight = this.isRight(option);
     option.state = isRight ? Option60State.Right : Option60State.Wrong;
+    if (isRight) this.tellSolved();
     this.tell(option, isRight);
   }
 
