@@ -17,6 +17,7 @@ import type { AnswerBox, TopicBaseData } from './viewData.ts';
 const FADE = 0.3;
 /** Of the verdict mark from the middle; beyond it the screen would cut it. */
 const FARTHEST_MARK = 344;
+const SMALLEST_ROWS = 0.62;
 
 /**
  * Base of every question screen. A controller calls `initUI`, then for each question `initData`, `bindData` and
@@ -150,11 +151,18 @@ export class TopicViewBase extends Component {
   /** Places what the question is made of, anew whenever `room` changes: where it is low, beside each other. */
   protected arrange(): void {}
 
-  /** What a question sets below each other makes up its height. */
+  /** What a question sets below each other makes up its height. Where that is too much, equations give way to pictures. */
   private fitStack(): void {
     const stack = this.node.getChildByName('Stack');
     if (!stack) return;
-    stack.getComponent(Layout)?.updateLayout();
+    const layout = stack.getComponent(Layout)!;
+    const rows = stack.getChildByName('Rows');
+    if (rows) rows.scale = 1;
+    layout.updateLayout();
+    if (rows && stack.height > this.room) {
+      rows.scale = Math.max(SMALLEST_ROWS, 1 - (stack.height - this.room) / rows.height);
+      layout.updateLayout();
+    }
     this.node.height = stack.height;
   }
 

@@ -1,17 +1,8 @@
-import { ref } from '#engine';
 import { Type_29 } from '#script/question/views/basic/arrays/Type_29';
-import { Question, Row, rowCells, Stack } from '../pieces/frame.tsx';
+import { Equations, rowAndPictures } from '../pieces/equations.tsx';
 
 export default (
-  <Question name="Type_29">
-    <Type_29
-      currentTopic_node={ref('Stack/currentTopic')}
-      performView_node={ref('Stack/PerformView')}
-      {...rowCells}
-    />
-    <Stack>
-      <node name="PerformView" />
-      <Row />
-    </Stack>
-  </Question>
+  <Equations name="Type_29" hasPictures>
+    <Type_29 {...rowAndPictures} />
+  </Equations>
 );

@@ -1,19 +1,14 @@
-import { ref } from '#engine';
 import { Type_33 } from '#script/question/views/basic/arrays/Type_33';
-import { Question, Row, rowCells, Stack } from '../pieces/frame.tsx';
+import { Equations, pictureArea, rowIn } from '../pieces/equations.tsx';
+import { rowCells } from '../pieces/frame.tsx';
 
 export default (
-  <Question name="Type_33">
+  <Equations name="Type_33" hasPictures rows={['currentTopic_top', 'currentTopic_bottom']}>
     <Type_33
-      currentTopicTop_node={ref('Stack/currentTopic_top')}
-      currentTopicBottom_node={ref('Stack/currentTopic_bottom')}
-      performView_node={ref('Stack/PerformView')}
+      currentTopicTop_node={rowIn('currentTopic_top')}
+      currentTopicBottom_node={rowIn('currentTopic_bottom')}
+      performView_node={pictureArea}
       {...rowCells}
     />
-    <Stack>
-      <node name="PerformView" />
-      <Row name="currentTopic_top" />
-      <Row name="currentTopic_bottom" />
-    </Stack>
-  </Question>
+  </Equations>
 );

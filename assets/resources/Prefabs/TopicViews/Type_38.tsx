@@ -1,17 +1,8 @@
-import { ref } from '#engine';
 import { Type_38 } from '#script/question/views/basic/arrays/Type_38';
-import { Question, Row, rowCells, Stack } from '../pieces/frame.tsx';
+import { Equations, twoRows } from '../pieces/equations.tsx';
 
 export default (
-  <Question name="Type_38">
-    <Type_38
-      currentTopic_node={ref('Stack/currentTopic')}
-      performView_node={ref('Stack/currentTopic_perform')}
-      {...rowCells}
-    />
-    <Stack>
-      <Row />
-      <Row name="currentTopic_perform" />
-    </Stack>
-  </Question>
+  <Equations name="Type_38" rows={['currentTopic', 'currentTopic_perform']}>
+    <Type_38 {...twoRows} />
+  </Equations>
 );

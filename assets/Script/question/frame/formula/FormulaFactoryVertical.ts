@@ -4,8 +4,14 @@ import { Blank } from '../cells/Blank.ts';
 import type { FormulaElementAnswerBox } from './FormulaElementAnswerBox.ts';
 import { FormulaFactory } from './FormulaFactory.ts';
 
-/** From one place to the next. */
+/** From one place to the next, and what a decimal point takes between them. */
 export const STEP = 100;
+const POINT = 44;
+
+/** What a row of characters takes, each in its place. */
+export function widthOf(characters: readonly string[]): number {
+  return characters.reduce((sum, character) => sum + (character === '.' ? POINT : STEP), 0);
+}
 
 /** Weight of a box by its place from the left, 0 first, in a row of so many cells. */
 type Weigh = (place: number, cells: number) => number;
@@ -36,6 +42,9 @@ export class FormulaFactoryVertical extends FormulaFactory {
   /** Chains and decimals, the smallest weight first: row by row, each from the right. */
   createSimpleLine3(tokens: readonly string[], row: number): Node {
     const cells = this.createCells(tokens, byRow(row));
+    cells.forEach((cell, i) => {
+      if (tokens[i] === '.') cell.width -= STEP - POINT;
+    });
     const last = tokens.includes('.') ? tokens.findLastIndex((token) => token !== '0') : tokens.length;
     const from = tokens[last] === '.' ? last : last + 1;
     cells.forEach((cell, i) => {
@@ -62,11 +71,9 @@ export class FormulaFactoryVertical extends FormulaFactory {
   /** Draws each box as wide as its answer, over the places that its digits and its decimal point take. */
   widenBoxes(): void {
     for (const { node, answerArr } of this.answerBoxArr) {
-      const [answer = ''] = answerArr;
-      const point = answer.indexOf('.');
-      const after = point < 0 ? 0 : answer.length - point;
-      const before = Math.max(0, answer.length - after - 1);
-      node.getComponent(Blank)?.reach(before * STEP, after * STEP);
+      const [whole = '', decimals = ''] = answerArr[0]!.split('.');
+      const after = decimals ? POINT + decimals.length * STEP : 0;
+      node.getComponent(Blank)?.reach((whole.length - 1) * STEP, after);
     }
   }
 

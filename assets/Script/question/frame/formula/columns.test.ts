@@ -81,8 +81,8 @@ test.each([
 });
 
 test.each([
-  ['3.84', 0, 300],
-  ['12.5', -100, 200],
+  ['3.84', 0, 244],
+  ['12.5', -100, 144],
   ['47', -100, 0],
   ['7', 0, 0],
 ])('the blank for %s covers the places of its characters', (answer, left, right) => {

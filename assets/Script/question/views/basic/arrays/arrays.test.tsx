@@ -30,8 +30,7 @@ test.each<[number, Element, string, string, string, string[], string[]]>([
   [37, Type_37, '4+4=?,?*?=8', '8,2,4|8,4,2', '84', ['4+4=_', '_×_=8'], ['4+4=8', '4×_=8']],
 ])('type %i shows its rows and what is typed', (type, prefab, text, answer, typed, empty, filled) => {
   const { view } = ask(prefab, type, text, answer);
-  const stack = view.node.getChildByName('Stack')!;
-  const rows = stack.children.filter(({ name }) => name.startsWith('currentTopic'));
+  const rows = view.node.getChildByName('Stack/Rows')!.children;
   expect(rows.map(read)).toEqual(empty);
   view.updateAnswerUI(typed);
   expect(rows.map(read)).toEqual(filled);
@@ -46,7 +45,7 @@ test.each([
 ])('"%s" is asked with the things that it names', async (text, kinds) => {
   const { view, stage } = ask(Type_30, 30, `${text},2*4|2*3`, '2');
   await stage.advance(0.5);
-  const area = view.node.getChildByName('Stack')!.getChildByName('PerformView')!;
+  const area = view.node.getChildByName('Stack/PerformView')!;
   const [top, bottom] = area.children.map((array) => array.getChildByName('Pictures')!.children);
   expect([top!.length, bottom!.length]).toEqual([8, 6]);
   const shown = [top![0]!.name, bottom![0]!.name];
@@ -57,7 +56,7 @@ test.each([
 
 test('an array of no size is left out, and the next question begins anew', async () => {
   const { view, stage, next } = ask(Type_29, 29, '2*3=?+3*2=?,0*x', '6,6');
-  const area = view.node.getChildByName('Stack')!.getChildByName('PerformView')!;
+  const area = view.node.getChildByName('Stack/PerformView')!;
   expect(area.children).toHaveLength(0);
   const { height } = view.node;
   next('2*3=?+3*2=?,2*3', '6,6');

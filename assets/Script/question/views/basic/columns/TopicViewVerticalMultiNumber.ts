@@ -1,5 +1,5 @@
 import type { Node, Prefab } from '#engine';
-import { FormulaFactoryVertical, STEP } from '../../../frame/formula/FormulaFactoryVertical.ts';
+import { FormulaFactoryVertical, STEP, widthOf } from '../../../frame/formula/FormulaFactoryVertical.ts';
 import { seatBoxes } from '../../../frame/formula/seatBoxes.ts';
 import { fitSheet, layStrips } from '../../../frame/formula/sheet.ts';
 import { TopicViewBase } from '../../../frame/TopicViewBase.ts';
@@ -80,7 +80,7 @@ export class TopicViewVerticalMultiNumber extends TopicViewBase {
   private writeLines(): void {
     const { topicContainer, places, initialSplitLines: lines } = this;
     const container = topicContainer!;
-    container.width = Math.max(1, ...lines.map(({ length }) => length)) * STEP;
+    container.width = Math.max(STEP, ...lines.map(widthOf));
     for (const [i, line] of lines.entries())
       container.addChild(
         line[0] === '='

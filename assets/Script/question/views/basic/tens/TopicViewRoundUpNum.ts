@@ -8,6 +8,8 @@ const TOP = 150;
 const BELOW = { mark: 70, parts: 170, ten: 330 };
 /** Of a part from the middle of the number that it belongs to. */
 const ASIDE = 75;
+/** The first number's parts reach further out than the equation, which moves aside for them. */
+const OUT = 44;
 /** Of the ten-frame from the middle, away from what is added to it. */
 const FRAME = 124;
 
@@ -62,6 +64,7 @@ export class TopicViewRoundUpNum extends TopicViewBase {
     const [split, other] = splitsSecond ? [cells[2]!, cells[0]!] : [cells[0]!, cells[2]!];
     const parts = splitsSecond ? [topicSplit[2], topicSplit[4]] : [topicSplit[0], topicSplit[2]];
     const side = splitsSecond ? -1 : 1;
+    this.TopicContainer_node.x = splitsSecond ? 0 : OUT;
     const { x, y } = split;
     const ten = x + side * ASIDE;
     const middle = (ten + other.x) / 2;
