@@ -17,7 +17,9 @@ import type { AnswerBox, TopicBaseData } from './viewData.ts';
 const FADE = 0.3;
 /** Of the verdict mark from the middle; beyond it the screen would cut it. */
 const FARTHEST_MARK = 344;
-const SMALLEST_ROWS = 0.62;
+/** Up to here all of a question gets smaller where it is too high; equations give way to pictures up to there. */
+const SMALLER = 0.85;
+const SMALLEST_ROW = 0.66;
 
 /**
  * Base of every question screen. A controller calls `initUI`, then for each question `initData`, `bindData` and
@@ -151,7 +153,7 @@ export class TopicViewBase extends Component {
   /** Places what the question is made of, anew whenever `room` changes: where it is low, beside each other. */
   protected arrange(): void {}
 
-  /** What a question sets below each other makes up its height. Where that is too much, equations give way to pictures. */
+  /** What a question sets below each other makes up its height. */
   private fitStack(): void {
     const stack = this.node.getChildByName('Stack');
     if (!stack) return;
@@ -159,8 +161,10 @@ export class TopicViewBase extends Component {
     const rows = stack.getChildByName('Rows');
     if (rows) rows.scale = 1;
     layout.updateLayout();
-    if (rows && stack.height > this.room) {
-      rows.scale = Math.max(SMALLEST_ROWS, 1 - (stack.height - this.room) / rows.height);
+    const excess = stack.height - this.room / SMALLER;
+    if (rows && excess > 0) {
+      const least = SMALLEST_ROW / Math.max(SMALLEST_ROW, ...rows.children.map(({ scale }) => scale));
+      rows.scale = Math.max(least, 1 - excess / rows.height);
       layout.updateLayout();
     }
     this.node.height = stack.height;

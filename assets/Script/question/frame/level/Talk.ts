@@ -1,15 +1,13 @@
 import { AudioClip, Button, Component, type Figure, Handler, type Label, type Node, tween } from '#engine';
 import { AudioSource } from '#engine/audio/index';
 import { ResourceManager } from '../../../app/assets/ResourceManager.ts';
+import { inTwoLines } from './inTwoLines.ts';
 
 /** Places and sizes on tall and on low screens, from the ground on which the bean stands. */
 const SHAPES = {
   tall: { bean: -262, scale: 0.64, bubble: [92, 100, 520, 122], text: [42, 400, -22], speaker: [212, 1] },
   low: { bean: -280, scale: 0.42, bubble: [65, 64, 574, 72], text: [34, 470, -20], speaker: [246, 0.8] },
 } as const;
-
-/** Characters that a line holds on tall screens. */
-const LINE = 9;
 
 /** The bean says what to do. Who can't read yet taps to hear it, as often as wanted. */
 export class Talk extends Component {
@@ -83,11 +81,4 @@ export class Talk extends Component {
   private write(): void {
     this.label.text = this.isLow ? this.words.replaceAll('\n', '') : inTwoLines(this.words);
   }
-}
-
-/** What is too long for one line goes on behind a comma or a question, if both parts fit then. */
-function inTwoLines(words: string): string {
-  if (words.includes('\n') || words.length <= LINE) return words;
-  const at = Math.max(...[...'，？'].map((sign) => words.lastIndexOf(sign, LINE - 1))) + 1;
-  return at && words.length - at <= LINE ? `${words.slice(0, at)}\n${words.slice(at)}` : words;
 }
