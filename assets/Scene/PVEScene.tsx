@@ -1,14 +1,15 @@
 import { Align, Figure, handler, Prefab, ref } from '#engine';
 import { Breaks } from '#script/level/play/Breaks';
 import { Combo } from '#script/level/play/Combo';
-import { Countdown } from '#script/level/play/Countdown';
 import { PVEGameController } from '#script/level/play/PVEGameController';
 import { PVETopGameController } from '#script/level/play/PVETopGameController';
 import { PVEScene } from '#script/level/scene/PVEScene';
+import { Countdown } from '#script/question/frame/level/Countdown';
 import { LevelFrame } from '#script/question/frame/level/LevelFrame';
 import { CreamButton, TileButton } from '../resources/Prefabs/pieces/buttons.tsx';
+import { CountdownBalloon } from '../resources/Prefabs/pieces/countdown.tsx';
 import { QuestionFrame } from '../resources/Prefabs/pieces/frame.tsx';
-import { BreakStage, ComboSign, CountdownBalloon, LevelBar } from '../resources/Prefabs/pieces/level.tsx';
+import { BreakStage, ComboSign, LevelBar } from '../resources/Prefabs/pieces/level.tsx';
 import { littlePictures } from '../resources/Prefabs/pieces/littlePictures.tsx';
 import keypad from '../resources/Prefabs/TopicViews/KeyboardView.tsx';
 

@@ -2,7 +2,6 @@ import { Figure, Label, type Node, type NodeProps, ProgressBar, ref, Sprite } fr
 import { DebugSwitchVisible } from '#script/app/start/DebugSwitchVisible';
 import { Breaks } from '#script/level/play/Breaks';
 import { Combo } from '#script/level/play/Combo';
-import { Countdown } from '#script/level/play/Countdown';
 import { PVETopGameController } from '#script/level/play/PVETopGameController';
 
 const TRACK = { length: 442, rim: 8 };
@@ -47,34 +46,6 @@ export function LevelBar(fields: { videoBtn?: Node }) {
         <DebugSwitchVisible />
         <label name="LabelInfo" size={20} anchorX={0} anchorY={1} align="left" x={-376} y={-50} />
       </node>
-    </node>
-  );
-}
-
-/** Counts down before the first question. */
-export function CountdownBalloon() {
-  return (
-    <node name="countDown_balloon">
-      <Countdown
-        balloon={ref('Sprite')}
-        label={ref('Sprite/Label', Label)}
-        startPos={ref('startPos')}
-        endPos={ref('endPos')}
-      />
-      <node name="startPos" y={-420} />
-      <node name="endPos" y={1100} />
-      <sprite name="Sprite" picture="Texture/toys/balloon" width={420} height={420} active={false}>
-        <label
-          name="Label"
-          text="3"
-          size={150}
-          color="#ffffff"
-          outlineWidth={8}
-          outlineColor="#d2452e"
-          x={24}
-          y={50}
-        />
-      </sprite>
     </node>
   );
 }

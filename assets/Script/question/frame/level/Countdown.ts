@@ -1,7 +1,7 @@
 import { Component, type Label, type Node, tween } from '#engine';
-import { AudioClips } from '../../app/sound/AudioClips.ts';
-import { AudioController } from '../../app/sound/AudioController.ts';
-import type { Run } from '../../question/frame/Run.ts';
+import { AudioClips } from '../../../app/sound/AudioClips.ts';
+import { AudioController } from '../../../app/sound/AudioController.ts';
+import type { Run } from '../Run.ts';
 
 /** A balloon that counts down while it rises: a second for each number, the last one over most of the way. */
 export class Countdown extends Component {
