@@ -91,7 +91,7 @@ export default figure({
         ...happy,
         beak: wear('beak-open'),
       },
-      { change_pos: 0.95 },
+      { change_pos: 0.84 },
     ),
 
     /** Rides along. */

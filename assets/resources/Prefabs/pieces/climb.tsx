@@ -1,38 +1,53 @@
-import { Align, type Children, type NodeProps, Socket } from '#engine';
+import { Align, type Children, Figure, handler, Label, Prefab, ref, ScrollView } from '#engine';
 import type { PicturePath } from '#engine/assets/pictures';
-import { TopBar } from './bars.tsx';
-import { CreamButton, TileButton } from './buttons.tsx';
-import { Ask, Given, height, INK, tablet, WIDTH } from './kit.tsx';
+import { Climber } from '#script/question/views/tree/Climber';
+import { Option107 } from '#script/question/views/tree/Option107';
+import { Tree } from '#script/question/views/tree/Tree';
+import { TreePlatform } from '#script/question/views/tree/TreePlatform';
+import { CreamButton } from './buttons.tsx';
+import { INK, numberCell, signBlank, signCell } from './cells.tsx';
+import { Scene, SceneTray } from './scene.tsx';
 
-const COLOURS = ['blue', 'pink', 'yellow'] as const;
-
-/** Height of the first platform above the ground, from one to the next, and how far they stand aside. */
-const FIRST = 210;
+/** From one platform to the next, and how far they stand aside. */
 const STEP = 236;
 const ASIDE = 206;
-/** The tree is smaller on a tablet, so that the next platform is always in view. */
-const SIZE = tablet ? 0.72 : 1;
-const TRUNK = 520;
+/** Height of the first platform above the ground. */
+const FIRST = 210;
+/** Height of the ground above the screen's lower edge: the question lies below it. */
+const GROUND = 524;
+const TRAY = 236;
 
-const TRAY = tablet ? 142 : 236;
-const PLATE = tablet ? 136 : 184;
-const LIFT = tablet ? 10 : 18;
-/** What the question covers of the tree. */
-export const QUESTION = TRAY + PLATE + LIFT;
+const bird = new Prefab('Bird', <figure name="Bird" source="Figures/bird" scale={1.1} />);
 
-export const platformAt = (i: number) => ({ x: i % 2 ? ASIDE : -ASIDE, y: FIRST + i * STEP });
-
-function Platform({ i, animation }: { i: number; animation?: string }) {
+function Platform({ side, y }: { side: 'Left' | 'Right'; y: number }) {
+  const aside = side === 'Left' ? -1 : 1;
   return (
-    <node name={i % 2 ? 'platformRight' : 'platformLeft'} {...platformAt(i)}>
-      <figure name="spPlace" source="Figures/platform" animation={animation} scaleX={i % 2 ? -1 : 1} />
+    <node name={`platform${side}`} x={aside * ASIDE} y={y}>
+      <TreePlatform pbBird={bird} spPlace={ref('spPlace', Figure)} />
+      <figure name="spPlace" source="Figures/platform" scaleX={-aside} />
     </node>
   );
 }
 
-export function Bird({ i, animation = 'loop_1', ...place }: NodeProps & { i: number; animation?: string }) {
-  return <figure source="Figures/bird" skin={COLOURS[i % 3]} animation={animation} {...place} />;
-}
+const platformGroup = new Prefab(
+  'PlatformGroup',
+  <node name="PlatformGroup" height={2 * STEP} anchorY={0}>
+    <Platform side="Left" y={FIRST} />
+    <Platform side="Right" y={FIRST + STEP} />
+  </node>,
+);
+
+const treeMiddle = new Prefab(
+  'TreeMiddle',
+  <node name="TreeMiddle" height={2 * STEP}>
+    <sprite picture="Texture/tree/trunk" width={190} height={2 * STEP + 2} />
+  </node>,
+);
+
+const firework = new Prefab(
+  'Firework',
+  <figure name="Firework" source="Figures/fireworkStars" scale={1.6} />,
+);
 
 const FLOWERS: readonly [PicturePath, number, number, number][] = [
   ['Texture/scenery/tulip', -318, 10, 84],
@@ -41,264 +56,172 @@ const FLOWERS: readonly [PicturePath, number, number, number][] = [
   ['Texture/scenery/sunflower', 330, 26, 104],
 ];
 
-interface TreeProps {
-  /** Height on the tree that stands at the lower edge of what is seen. */
-  from: number;
-  platforms?: number;
-  /** What the mother does. */
-  mother?: string;
-  /** Birds that are home. */
-  flock?: number;
-  children?: Children;
-}
-
-const FLOCK = [
-  'fly_1',
-  'fly_2',
-  'fly_3',
-  'fly_4',
-  'fly_5',
-  'stand_1',
-  'stand_2',
-  'stand_3',
-  'stand_4',
-  'stand_5',
-];
-
-/** The tree with its platforms; `children` are placed on it, y up from the ground. */
-export function Tree({ from, platforms = 10, mother = 'loop', flock = 0, children }: TreeProps) {
-  const pieces = Math.ceil((FIRST + platforms * STEP - 60) / TRUNK);
-  const crest = 60 + pieces * (TRUNK - 1);
+/** What lies behind the tree: it fills the width of every screen. */
+function Wood() {
   return (
-    <node name="Tree" y={-height / 2 + QUESTION} scale={SIZE}>
-      <node y={-from}>
-        {[-1, 1].map((side) =>
-          Array.from({ length: Math.ceil((crest + 1400) / 899) }, (_, k) => (
-            <sprite
-              picture="Texture/tree/thicket"
-              scaleX={-side}
-              x={side * (384 / SIZE - 84)}
-              y={k * 899 + 320}
-            />
-          )),
-        )}
-        <sprite picture="Texture/scenery/hills-far" y={46} width={WIDTH / SIZE} height={260} />
-        <sprite picture="Texture/scenery/hills-near" y={-66} width={WIDTH / SIZE} height={240} />
-        <sprite picture="Texture/backdrop/ground" type="simple" width={WIDTH / SIZE} height={900} y={-560} />
-        {FLOWERS.map(([picture, x, y, size]) => (
-          <sprite picture={picture} x={x} y={y} width={size} height={size} />
-        ))}
-        {Array.from({ length: platforms }, (_, i) => (
-          <Platform i={i} />
-        ))}
-        {Array.from({ length: pieces }, (_, k) => (
-          <sprite picture="Texture/tree/trunk" y={60 + (k + 0.5) * (TRUNK - 1)} />
-        ))}
-        <sprite picture="Texture/tree/roots" y={18} />
-        <sprite picture="Texture/tree/crown" y={crest + 90} />
-        <figure name="Mother" source="Figures/motherBird" animation={mother} y={crest + 236} scale={1.25}>
-          {FLOCK.slice(0, flock).map((part, i) => (
-            <node name={part}>
-              <Socket part={`root/${part}`} />
-              <Bird i={i} animation={i < 5 ? 'fly' : 'end_win'} />
-            </node>
-          ))}
-        </figure>
-        {children}
-      </node>
-    </node>
-  );
-}
-
-/** The bean with the birds that it carries. */
-export function Climber({
-  birds,
-  animation = 'loop_l',
-  ...place
-}: NodeProps & { birds: number; animation?: string }) {
-  return (
-    <figure name="Character" source="Figures/climber" animation={animation} scale={0.74} {...place}>
-      {Array.from({ length: birds }, (_, i) => birds - 1 - i).map((i) => (
-        <node name={`Seat${i + 1}`}>
-          <Socket part={`root/bird_${i + 1}`} />
-          <Bird i={i} animation="loop_2" />
-        </node>
+    <>
+      {([1, -1] as const).map((side) => (
+        <sprite name="Thicket" picture="Texture/tree/thicket" type="tiled" scaleX={side}>
+          <Align top={0} bottom={0} {...(side > 0 ? { left: -46 } : { right: -46 })} />
+        </sprite>
       ))}
-    </figure>
+      <sprite name="Far" picture="Texture/scenery/hills-far" height={260} y={GROUND + 46}>
+        <Align left={0} right={0} />
+      </sprite>
+      <sprite name="Near" picture="Texture/scenery/hills-near" height={240} y={GROUND - 66}>
+        <Align left={0} right={0} />
+      </sprite>
+      <sprite name="Ground" picture="Texture/backdrop/ground" type="simple" height={GROUND - 110} anchorY={0}>
+        <Align left={0} right={0} bottom={0} />
+      </sprite>
+    </>
   );
 }
 
-const KEY = { width: 206, height: tablet ? 100 : 156 };
-
-/** The formula on its plate, and the answers to choose from in the tray below. */
-export function Question({
-  formula,
-  options,
-  typed,
-  state = 'next',
-}: {
-  formula: string;
-  options: readonly string[];
-  typed?: string;
-  state?: 'next' | 'right' | 'wrong';
-}) {
-  const size = tablet ? 84 : 108;
-  const pieces = formula.split(' ');
+/** Ten platforms to begin with; it can grow. */
+function ClimbingTree() {
   return (
-    <node name="questionArea" width={WIDTH} height={QUESTION}>
-      <Align bottom={0} />
-      <sprite name="Tray" picture="Texture/ui/tray-keys" width={WIDTH} height={TRAY}>
-        <Align bottom={0} />
-        {options.map((text, i) => (
-          <CreamButton
-            name={`Option${text}`}
-            {...KEY}
-            x={(i - (options.length - 1) / 2) * (KEY.width + 26)}
-            y={tablet ? 2 : 6}
-          >
-            {/\d/.test(text) ? (
-              <label text={text} size={tablet ? 68 : 100} color={INK.given} y={7} />
-            ) : (
-              <label text={text} size={tablet ? 104 : 156} color={INK.sign} y={tablet ? 17 : 25} />
-            )}
-          </CreamButton>
-        ))}
-      </sprite>
-      <sprite name="questionBg" picture="Texture/ui/panel" width={704} height={PLATE}>
-        <Align bottom={TRAY + LIFT - 8} />
-        <layout type="row" resize="container" spacingX={tablet ? 20 : 24} y={7}>
-          {pieces.map((piece) =>
-            piece === '?' ? (
-              <Ask kind="a" state={state} text={typed} scale={tablet ? 0.78 : 0.94} />
-            ) : (
-              <Given text={piece} size={size} />
-            ),
-          )}
-        </layout>
+    <node name="Tree" y={GROUND}>
+      <Tree
+        scrollView={ref('/Content/scrollView', ScrollView)}
+        platformGroupContainer={ref('platformGroupContainer')}
+        pbPlatformGroup={platformGroup}
+        treeMiddleContainer={ref('treeMiddleContainer')}
+        pbTreeMiddle={treeMiddle}
+        top={ref('Top')}
+        birdLayer={ref('birdLayer')}
+        climber={ref('Character', Climber)}
+        spMother={ref('Top/Mother', Figure)}
+        FXLayer={ref('FXLayer')}
+        pbBird={bird}
+        pbFirework={firework}
+      />
+      {FLOWERS.map(([picture, x, y, size]) => (
+        <sprite picture={picture} x={x} y={y} width={size} height={size} />
+      ))}
+      <layout name="platformGroupContainer" type="column" resize="container" bottomToTop anchorY={0} />
+      <layout name="treeMiddleContainer" type="column" resize="container" bottomToTop anchorY={0} y={40} />
+      <sprite name="Roots" picture="Texture/tree/roots" y={18} />
+      <node name="Top">
+        <sprite picture="Texture/tree/trunk" y={280} />
+        <sprite picture="Texture/tree/crown" y={385} />
+        <figure name="Mother" source="Figures/motherBird" animation="loop" y={531} scale={1.25} />
+      </node>
+      <node name="birdLayer" />
+      <figure name="Character" source="Figures/climber" animation="loop_l" scale={0.74} x={20} y={-26}>
+        <Climber spine={ref('', Figure)} />
+      </figure>
+      <node name="FXLayer" />
+    </node>
+  );
+}
+
+function option(name: string, label: Children): Prefab {
+  return new Prefab(
+    name,
+    <CreamButton name={name} width={206} height={156} handlers={[handler('/', Option107, 'onTap')]}>
+      <Option107 txt={ref('txt', Label)} bgNode={ref('')} />
+      {label}
+    </CreamButton>,
+  );
+}
+
+const numberOption = option(
+  'Option_107',
+  <label name="txt" size={100} width={186} height={140} shrink color={INK.given} y={7} />,
+);
+export const signOption = option('Option_108', <label name="txt" size={156} color={INK.sign} y={25} />);
+
+const previewCard = new Prefab(
+  'Preview_107',
+  <node name="Preview_107" width={632} height={184}>
+    <node name="mask">
+      <sprite name="questionBg" picture="Texture/ui/panel" width={632} height={184}>
+        <label name="txt" size={108} width={560} height={140} shrink color={INK.given} y={6} />
       </sprite>
     </node>
+  </node>,
+);
+
+/** What each climb is bound to. */
+export const climbParts = {
+  contentNode: ref('Content'),
+  tree: ref('Content/scrollView/content/Tree', Tree),
+  questionArea: ref('Content/questionArea'),
+  questionBg: ref('Content/questionArea/questionBg'),
+  topicContainer: ref('Content/questionArea/questionBg/questionContainer'),
+  optionContainer: ref('Content/questionArea/Tray/options'),
+  pbOption: numberOption,
+  spStory: ref('Story', Figure),
+  maskNode: ref('Mask'),
+  previewPfb: previewCard,
+  originalNumber_prefab: numberCell,
+  originalSymbol_prefab: signCell,
+  playerNumber_prefab: signBlank,
+};
+
+/** The tree behind the question, which is answered by a tap. `children` lie over both, and below the story. */
+export function Climb({ name, view, children }: { name: string; view: Children; children?: Children }) {
+  return (
+    <Scene
+      name={name}
+      view={view}
+      land={
+        <>
+          <sprite picture="Texture/backdrop/sky" type="simple">
+            <Align left={0} right={0} top={0} bottom={0} />
+          </sprite>
+          <Clouds />
+        </>
+      }
+      above={
+        <>
+          {children}
+          <figure name="Story" source="Figures/story" active={false} />
+          <sprite name="Mask" picture="Texture/ui/shade" active={false} blocksTouch>
+            <Align left={0} right={0} top={0} bottom={0} />
+          </sprite>
+        </>
+      }
+    >
+      <node name="scrollView">
+        <Align left={0} right={0} top={0} bottom={0} />
+        <ScrollView content={ref('content')} />
+        <node name="content" anchorY={0} height={3000}>
+          <Align left={0} right={0} />
+          <Wood />
+          <ClimbingTree />
+        </node>
+      </node>
+      <node name="questionArea" height={TRAY + 184}>
+        <Align left={0} right={0} bottom={0} />
+        <SceneTray height={TRAY}>
+          <layout name="options" type="row" resize="container" spacingX={26} y={6} />
+        </SceneTray>
+        <sprite name="questionBg" picture="Texture/ui/panel" width={704} height={184}>
+          <Align bottom={TRAY + 10} />
+          <node name="questionContainer" height={136} y={7} />
+        </sprite>
+      </node>
+    </Scene>
   );
 }
 
 /** Far behind the tree. */
 function Clouds() {
-  return (
-    <>
-      <sprite picture="Texture/tree/glow" x={210} y={height / 2 - 120} scale={3} />
-      <sprite picture="Texture/scenery/cloud-1" x={170} y={height * 0.17} scale={0.9} opacity={150} />
-      <sprite picture="Texture/scenery/cloud-2" x={-150} y={height * 0.33} scale={1} opacity={150} />
-      <sprite picture="Texture/scenery/cloud-2" x={-168} y={-height * 0.13} scale={0.9} opacity={150} />
-    </>
-  );
-}
-
-interface RunBarProps {
-  /** Birds saved so far. */
-  birds: number;
-  progress: number;
-  text: string;
-  icon: PicturePath;
-  colour?: 'orange' | 'green' | 'blue';
-  children?: Children;
-}
-
-/** Of the long climbs: back, what is left, and the birds saved. */
-export function RunBar({ birds, progress, text, icon, colour = 'orange', children }: RunBarProps) {
-  const length = 300;
-  return (
-    <node name="TopBar" width={WIDTH} height={96}>
-      <Align top={tablet ? 18 : 48} centerX={0} />
-      <TileButton name="BackBtn" sign="back" x={-314} />
-      <sprite picture="Texture/ui/bar-track" width={length + 16} height={56} x={-58} />
-      <sprite
-        picture={`Texture/ui/bar-${colour}`}
-        width={Math.max(44, length * progress)}
-        height={40}
-        anchorX={0}
-        x={-58 - length / 2}
-      />
-      <sprite picture={icon} width={84} height={84} x={-62 - length / 2} y={4} />
-      <label text={text} size={38} color={INK.given} x={-40} y={1} />
-      <sprite picture="Texture/ui/pill" width={188} height={84} x={252}>
-        <Bird i={2} animation="loop_2" scale={0.7} x={-46} y={-30} />
-        <label name="lblCorrectCount" text={`${birds}`} size={52} color={INK.given} x={34} y={2} />
-      </sprite>
-      {children}
-    </node>
-  );
-}
-
-/** How many mistakes are left. */
-export function Chances({ lost }: { lost: number }) {
-  return (
-    <sprite picture="Texture/ui/pill" width={316} height={70} x={-58} y={-88}>
-      {Array.from({ length: 5 }, (_, i) => (
-        <sprite
-          picture={i < 5 - lost ? 'Texture/tree/chance' : 'Texture/tree/chance-lost'}
-          scale={0.72}
-          x={(i - 2) * 54}
-          y={1}
-        />
-      ))}
+  const cloud = (kind: 1 | 2, x: number, top: number, scale = 0.9) => (
+    <sprite picture={`Texture/scenery/cloud-${kind}`} x={x} scale={scale} opacity={150}>
+      <Align top={top} />
     </sprite>
   );
-}
-
-/** All saved birds around their mother at the top of the tree. */
-export function Homecoming({ birds }: { birds: number }) {
-  const middle = 2890 - ((tablet ? 0.4 : 0.5) * height) / SIZE;
   return (
-    <node name="Homecoming">
-      <Align left={0} right={0} top={0} bottom={0} />
-      <sprite picture="Texture/backdrop/sky" type="simple">
-        <Align left={0} right={0} top={0} bottom={0} />
+    <>
+      <sprite picture="Texture/tree/glow" x={210} scale={3}>
+        <Align top={-330} />
       </sprite>
-      <Clouds />
-      <sprite picture="Texture/ui/burst" scale={3.4} y={height * (tablet ? 0.02 : 0.08)} opacity={190} />
-      <node y={-QUESTION}>
-        <Tree from={middle} mother="win" flock={birds} />
-      </node>
-    </node>
-  );
-}
-
-interface ClimbProps {
-  done: number;
-  all: number;
-  climbed: number;
-  formula: string;
-  options: readonly string[];
-  typed?: string;
-  state?: 'next' | 'right' | 'wrong';
-  animation?: string;
-  /** Animation of the bird that waits next. */
-  waiting?: string;
-  bar?: Children;
-}
-
-/** Middle of a level: the bean has climbed so many platforms and carries as many birds. */
-export function Climb({ done, all, climbed, animation, waiting, bar, ...question }: ClimbProps) {
-  const place = climbed ? platformAt(climbed - 1) : { x: 20, y: -26 };
-  const from = climbed ? place.y - height / 6 / SIZE - 46 : -86;
-  const idle = climbed % 2 ? 'loop_r' : 'loop_l';
-  const shown = climbed ? [climbed] : [0, 1, 2];
-  return (
-    <node name="Climb">
-      <Align left={0} right={0} top={0} bottom={0} />
-      <sprite picture="Texture/backdrop/sky" type="simple">
-        <Align left={0} right={0} top={0} bottom={0} />
-      </sprite>
-      <Clouds />
-      <Tree from={from} platforms={all}>
-        <node name="birdLayer">
-          {shown.map((i) => (
-            <Bird i={i} animation={waiting} scale={1.1} {...platformAt(i)} />
-          ))}
-        </node>
-        <Climber birds={Math.min(10, climbed)} animation={animation ?? idle} {...place} />
-      </Tree>
-      <Question {...question} />
-      {bar ?? <TopBar progress={done / all} count={`${done}/${all}`} top={tablet ? 18 : 48} />}
-    </node>
+      {cloud(2, -150, 240, 1)}
+      {cloud(1, 170, 500)}
+      {cloud(2, -168, 1000)}
+    </>
   );
 }

@@ -8,15 +8,15 @@ export function Scene({
   name,
   view,
   land,
-  keys,
+  above,
   children,
 }: {
   name: string;
   /** The view, with `contentNode={ref('Content')}`. */
   view: Children;
   land: Children;
-  /** A keypad of its own, which has its own size on tablets. */
-  keys?: Children;
+  /** In front of everything, in its own size on tablets: a keypad, a story. */
+  above?: Children;
   children: Children;
 }) {
   return (
@@ -31,7 +31,7 @@ export function Scene({
         <Align left={0} right={0} top={0} bottom={0} />
         {children}
       </node>
-      {keys}
+      {above}
     </node>
   );
 }

@@ -1,0 +1,64 @@
+import type { Prefab } from '#engine';
+import { LOG_TAG } from '../../../app/log/QZLog.ts';
+import { AudioClips } from '../../../app/sound/AudioClips.ts';
+import { TOPICTYPE } from '../../../data/questions/topicTypes.ts';
+import { sound } from './sounds.ts';
+import { TreeClimb } from './TreeClimb.ts';
+
+/** How a question's answer names a sign. */
+const SIGNS: Readonly<Record<string, string>> = { 1: '+', 2: '-' };
+/** Birds, out of ten, that are enough. */
+const ENOUGH = 8;
+
+/** Up the tree in ten questions. Which number is missing? Or, as type 108: which sign? */
+export class TopicView107 extends TreeClimb {
+  /** In place of the option with a number. */
+  pbSignOption!: Prefab;
+
+  protected readonly tag = LOG_TAG.TopicView107;
+
+  private get asksSign(): boolean {
+    return this.topicType === TOPICTYPE.Topic108;
+  }
+
+  protected override get optionPrefab(): Prefab {
+    return this.asksSign ? this.pbSignOption : this.pbOption;
+  }
+
+  protected get birdsAtHome(): number {
+    const { climbed } = this.tree;
+    return climbed < ENOUGH ? 0 : climbed;
+  }
+
+  override textOf(value: number | string): string {
+    return (this.asksSign && SIGNS[value]) || super.textOf(value);
+  }
+
+  override async playTargetAnimation(_target: string, isFirstInit = false): Promise<void> {
+    if (isFirstInit) await this.playStoryAnimation();
+    else this.tree.climber.spine.play('loop_l');
+    // By then the first question is there.
+    void this.wait(isFirstInit ? 2 : 0.5).then(() => {
+      const { topic107_5, topic107_6 } = AudioClips.Instance;
+      sound(this.asksSign ? topic107_6 : topic107_5);
+    });
+  }
+
+  /** The first time a finger points at the right one. */
+  protected override async generateOptions(): Promise<void> {
+    await super.generateOptions();
+    if (this.currentTopicIndex > 0 || this.guided) return;
+    const right = this.options.filter(({ data }) => data === this.answer);
+    this.guideSteps.splice(0, Infinity, ...right.map(({ node }) => node));
+    void this.showGuide();
+  }
+
+  protected override optionValues(): number[] {
+    return this.asksSign ? [1, 2] : super.optionValues();
+  }
+
+  override onTapOption(value: number): void {
+    if (!this.locked) this.hideGuide();
+    super.onTapOption(value);
+  }
+}
