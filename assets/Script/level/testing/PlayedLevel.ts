@@ -132,7 +132,12 @@ export class PlayedLevel {
     const { stage, controller } = this;
     const { PVEGameTopic_component: view, currentTopic: topic } = controller;
     const child = children.get(topic!.type);
-    if (child && 'answer' in child) await child.answer({ stage, view: view!, topic: topic! }, isRight);
+    const asked = controller.asked.at(-1)!;
+    if (child && 'answer' in child)
+      await child.answer({ stage, view: view!, topic: topic! }, isRight).catch((error) => {
+        // What was tapped before may have answered the question meanwhile.
+        if (!asked.state) throw error;
+      });
     else if (controller.KeyboardView_component.node.active)
       await this.type(keysFor(child?.typed(topic!) ?? topic!.answer, isRight));
     else throw new Error(`nobody told how to answer type ${topic!.type}: it needs a file "….child.ts"`);
