@@ -69,8 +69,9 @@ export class GradeGate extends PopupBaseView {
     for (const item of this._items) item.isChecked = item === chosen;
     this.cloudNode.node.active = true;
     const qiehuan = () => {
-      this.container.active = false;
       showGrade(chosen.grade);
+      // The clouds open over the new land.
+      for (const part of this.node.children) part.active = part === this.cloudNode.node;
     };
     await playOnce(this.cloudNode, 'animation', { on: { qiehuan } });
     this.close();
