@@ -1,4 +1,4 @@
-import { type Button, director, type Node, type Sprite, type VirtualList } from '#engine';
+import type { Button, Node, Sprite, VirtualList } from '#engine';
 import { bendOf } from '../../../resources/Texture/road.ts';
 import { eventCenter } from '../../app/events/eventCenter.ts';
 import { LOG_TAG, QZLog } from '../../app/log/QZLog.ts';
@@ -18,7 +18,6 @@ import { MapMeasures, mapScale, perPageLevelCount } from './road/MapMeasures.ts'
 
 /** Further away than so many layers, the child is offered the way back to its level. */
 const NEAR = 16;
-const SHORT = 1500;
 
 /** The road of one grade, and where on it the child stands and looks. */
 export class GradeMap extends BaseView {
@@ -181,12 +180,10 @@ export class GradeMap extends BaseView {
     if (!userLayer) return undefined;
     const y = measures.heightOf(userLayer) / measures.scale;
     const x = bendOf(userLayer - 1);
-    // The bean stands on the road's outer side, like the boards; on a short phone the tools on the left need that room.
-    const outer = x < 0 ? -1 : 1;
-    const side = measures.scale === 1 && director.height < SHORT ? 1 : outer;
     // On a tablet boards stand further outside.
-    const isAtBoard = measures.scale === 1 && side === outer;
-    return { x, y, side, hasBoard: isAtBoard && this.layerDataMap.get(userLayer)!.isFirstInUnit };
+    const hasBoard = measures.scale === 1 && this.layerDataMap.get(userLayer)!.isFirstInUnit;
+    // The bean stands on the road's outer side, like the boards.
+    return { x, y, side: x < 0 ? -1 : 1, hasBoard };
   }
 
   private readonly endForcedScroll = () => {

@@ -23,7 +23,7 @@ const flyBox = <sprite name="FlyBox" picture="Texture/PageHomeNewDecoration/img_
 function UnitProgress() {
   return (
     <node name="UnitProgress" width={74} height={280}>
-      <Align left={33} top={608} />
+      <Align left={33} bottom={TABS + 24} />
       <PadFitNodes fitSelf fitScale={0.8} />
       <UnitProgressBar
         sprUnitProgress={ref('Fill', Sprite)}

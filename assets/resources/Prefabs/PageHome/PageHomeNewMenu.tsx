@@ -17,7 +17,7 @@ const TOOLS: [name: string, text: string, picture: PicturePath][] = [
   ['BookPrint', '打印', 'Texture/home/tool-print'],
   ['Photograph', '拍照', 'Texture/home/tool-photo'],
 ];
-/** Height of a tool: no finger needs more, on a tablet neither. */
+/** Of a tool: no finger needs more, on a tablet neither. */
 const TOOL = 98;
 
 function Activity({
@@ -59,10 +59,16 @@ export default (
         <label name="grade_name" size={40} x={18} y={3} />
         <sprite picture="Texture/ui/arrow-down" x={92} y={3} scale={0.9} />
       </sprite>
-      <sprite name="Tools" picture="Texture/ui/pill" width={108} height={TOOLS.length * TOOL + 20}>
+      <sprite name="Tools" picture="Texture/ui/pill" width={204} height={216}>
         <Align left={16} top={152} />
         {TOOLS.map(([name, text, picture], i) => (
-          <node name={name} width={108} height={TOOL} y={(1.5 - i) * TOOL + 4}>
+          <node
+            name={name}
+            width={TOOL}
+            height={TOOL}
+            x={((i % 2) - 0.5) * TOOL}
+            y={(0.5 - (i >> 1)) * TOOL + 4}
+          >
             <Button />
             <sprite picture={picture} y={14} />
             <label text={text} size={24} y={-34} color="#7c6248" />
