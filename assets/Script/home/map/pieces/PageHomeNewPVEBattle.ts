@@ -1,8 +1,9 @@
 import { type Sprite, stopTweens, tween } from '#engine';
 import type { PicturePath } from '#engine/assets/pictures';
 import { eventCenter } from '../../../app/events/eventCenter.ts';
+import { openPage } from '../../../app/popups/openPage.ts';
 import type { PopupBaseView } from '../../../app/popups/PopupBaseView.ts';
-import { PopupManager, UIIndex } from '../../../app/popups/PopupManager.ts';
+import { UIIndex } from '../../../app/popups/PopupManager.ts';
 import { ToastManager } from '../../../app/popups/ToastManager.ts';
 import { AudioClips } from '../../../app/sound/AudioClips.ts';
 import { AudioController } from '../../../app/sound/AudioController.ts';
@@ -67,7 +68,7 @@ export class PageHomeNewPVEBattle extends BaseView {
     mapReports.tappedBattle(travel, this.isDiscovered);
     if (!this.isDiscovered) void ToastManager.Instance.showToast('小朋友，请先完成前面的练习吧！');
     else
-      PopupManager.Instance.Popup<BattlePopup>(
+      openPage<BattlePopup>(
         PopupResPath.RobotManWarfarePopup,
         'RobotManWarfarePopup',
         (popup) => popup?.initTravel(travel),

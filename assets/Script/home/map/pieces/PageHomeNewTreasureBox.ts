@@ -2,6 +2,7 @@ import { type Figure, playOnce, type Sprite } from '#engine';
 import { eventCenter } from '../../../app/events/eventCenter.ts';
 import { hookCheckPoint } from '../../../app/log/PathTracing.ts';
 import { LOG_TAG, QZLog } from '../../../app/log/QZLog.ts';
+import { openPage } from '../../../app/popups/openPage.ts';
 import type { PopupBaseView } from '../../../app/popups/PopupBaseView.ts';
 import { PopupManager, UIIndex } from '../../../app/popups/PopupManager.ts';
 import { ToastManager } from '../../../app/popups/ToastManager.ts';
@@ -108,7 +109,7 @@ export class PageHomeNewTreasureBox extends BaseView {
 
   private showReport(travel: Travel): void {
     PVETopicDataManager.Instance.checkStudyReport(travel);
-    PopupManager.Instance.Popup(PopupResPath.StudyReport, 'StudyReport', null, UIIndex.QUEUE);
+    openPage(PopupResPath.StudyReport, 'StudyReport', null, UIIndex.QUEUE);
   }
 }
 
