@@ -1,6 +1,7 @@
 import { assets, build, director, type Element, frame, Label, Node, type Point } from '#engine';
 import { fonts } from '#engine/assets/fonts';
 import { openPage } from '#engine/page';
+import { SceneName } from '#script/data/paths';
 import { TopicViewBase } from '#script/question/frame/TopicViewBase';
 import { defineResources } from '../../assets/resources/index.ts';
 import { defineScenes } from '../../assets/Scene/index.ts';
@@ -21,8 +22,9 @@ async function show({ show: name = '', ...wanted }: Record<string, string>): Pro
     return;
   }
   const canvas = new Node('Canvas');
-  director.launch('Look', [canvas]);
   const type = Number(name);
+  // Scenes play on after an answer only in a level.
+  director.launch(type ? SceneName.PVEScene : 'Look', [canvas]);
   const node = type ? await loadView(type) : await make(name);
   if (node.getComponent(TopicViewBase)) showQuestion(canvas, node, type || 1, wanted);
   else canvas.addChild(node);

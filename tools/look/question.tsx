@@ -3,6 +3,7 @@ import { travels } from '#curriculum/travels';
 import { assets, build, Component, type Node, ref } from '#engine';
 import { ResourceManager } from '#script/app/assets/ResourceManager';
 import { questionType, TopicWithPrefabMap } from '#script/data/questions/topicTypes';
+import { services } from '#script/data/services';
 import { LocalDataManager } from '#script/data/storage/LocalDataManager';
 import { PLAYERPVEDATA } from '#script/data/storageKeys';
 import { askTopic } from '#script/question/frame/askTopic';
@@ -61,6 +62,8 @@ export function showQuestion(canvas: Node, node: Node, type: number, wanted: Wan
   frame.keypad = keys;
   const view = frame.content.addChild(node).getComponent(TopicViewBase)!;
   view.initUI();
+  frame.updateTopicTheme(type);
+  services.PVETopicDataManager = { getTitleData: () => title } as never;
   const topic = topicOf(type, text, answer);
   askTopic(view, topic, { pictures: littlePictures });
   answerOnKeys(view, topic);

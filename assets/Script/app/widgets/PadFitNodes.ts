@@ -31,6 +31,20 @@ export class PadFitNodesOnlyY extends Component {
   }
 }
 
+type Edges = Partial<Record<'left' | 'right' | 'top' | 'bottom' | 'centerX' | 'centerY', number | null>>;
+
+/** Gives its node other distances from the edges on a tablet; null takes one away. */
+export class PadAlign extends Component {
+  edges: Edges = {};
+
+  protected override onLoad(): void {
+    const align = this.getComponent(Align);
+    if (!align || !CommonTools.Instance.getIsPad()) return;
+    Object.assign(align, this.edges);
+    align.updateAlignment();
+  }
+}
+
 function fitForPad(nodes: readonly (Node | null)[], scaleX: number, scaleY: number): void {
   if (!CommonTools.Instance.getIsPad()) return;
   for (const node of nodes) {

@@ -50,6 +50,8 @@ export class TopicViewBase extends Component {
 
   /** The bean says the task above the question; scenes that tell it themselves switch it off. */
   showsTask = true;
+  /** There the bean stands on its hill, in other scenes on a cloud. */
+  hasHill = false;
   /** The question stands on a sheet of paper; without it in the open. */
   hasSheet = true;
 
@@ -268,7 +270,7 @@ export class TopicViewBase extends Component {
   }
 
   /** For a question that can't be shown: it is passed over, unscored. */
-  protected refuse(tag: LOG_TAG, text: string, value: unknown): never {
+  refuse(tag: LOG_TAG, text: string, value: unknown): never {
     QZLog.error(tag, text, value);
     throw new Error(text);
   }

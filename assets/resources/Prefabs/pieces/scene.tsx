@@ -37,10 +37,10 @@ export function Scene({
 }
 
 /** Hills in the sun, from behind the bean down to the screen's lower edge. */
-export function Hills() {
+export function Hills({ top = GROUND - 76 }: { top?: number }) {
   return (
     <sprite name="Hills" picture="Texture/farm-land/meadow">
-      <Align top={GROUND - 76} />
+      <Align top={top} />
     </sprite>
   );
 }

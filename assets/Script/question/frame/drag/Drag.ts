@@ -27,7 +27,7 @@ export interface DragOptions {
   onTouch?(thing: Node): void;
   /** A thing leaves its home, or the target on which it rested. */
   onPick?(thing: Node): void;
-  /** A thing goes home. */
+  /** Nobody holds a thing any more, and no target has it. */
   onHome?(thing: Node): void;
   /** The finger was lifted where it touched the thing, which stays where it is. */
   onTap?(thing: Node): void;
@@ -117,6 +117,7 @@ export class Drag {
   async home(thing: Node): Promise<void> {
     const gap = this.gaps.get(thing);
     if (!gap) return;
+    stopTweens(thing);
     this.options.onHome?.(thing);
     if (this.isPaused) {
       this.arrive(thing);
@@ -200,6 +201,7 @@ export class Drag {
     this.hover(held, null);
     if (!held.isPicked) held.thing.scale = held.scale;
     if (held.thing.parent === director.canvas) void this.home(held.thing);
+    else this.options.onHome?.(held.thing);
   }
 
   private targetOf(thing: Node, touch: Touch): Node | null {

@@ -106,14 +106,13 @@ export class TopicViewBaseGuide extends GuidedView {
   protected async guideDrag(thing: Node | undefined, target: Node | undefined): Promise<void> {
     if (this.guided || !thing || !target) return;
     this.guideSteps.splice(0, this.guideSteps.length, thing);
-    this.locked = true;
     await this.showGuide().catch(() => {});
-    if (this.topicGuide?.node.active) {
-      await this.run.wait(1);
-      this.onUserOparate();
-      await this.topicGuide.lead(this.run, target.worldPosition, 2);
-      this.hideGuide();
-    }
+    if (!this.topicGuide?.node.active) return;
+    this.locked = true;
+    await this.run.wait(1);
+    this.onUserOparate();
+    await this.topicGuide.lead(this.run, target.worldPosition, 2);
+    this.hideGuide();
     this.locked = false;
   }
 

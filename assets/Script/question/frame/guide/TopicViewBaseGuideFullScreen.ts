@@ -14,6 +14,8 @@ const INTRO = 'Prefabs/TopicViews/TopicTargetPopup';
 export class TopicViewBaseGuideFullScreen extends TopicViewBaseGuide {
   /** What is smaller on tablets: all but the landscape. */
   contentNode: Node | null = null;
+  /** In scenes whose own character says the task: the text in its bubble. */
+  speech: Label | null = null;
 
   protected override onLoad(): void {
     super.onLoad();
@@ -50,6 +52,14 @@ export class TopicViewBaseGuideFullScreen extends TopicViewBaseGuide {
 
   protected get padScale(): number {
     return PAD_SCALE;
+  }
+
+  override updateTopicUI(): void {
+    super.updateTopicUI();
+    const { speech, title } = this;
+    if (!speech) return;
+    speech.text = title?.name ?? '';
+    speech.node.parent!.active = !!title;
   }
 
   /** Scenes tell their task themselves. */

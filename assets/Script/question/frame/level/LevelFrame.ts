@@ -87,7 +87,7 @@ export class LevelFrame extends Component {
     const { isLow, scale, sheet: height, middle } = fitQuestion(node, foot, view.node);
     talk.arrange(isLow);
     sheet.active = !isScene && view.hasSheet;
-    talk.cloud.active = !sheet.active;
+    talk.cloud.active = !sheet.active && !view.hasHill;
     if (isScene) {
       talk.node.y = bean;
       return;

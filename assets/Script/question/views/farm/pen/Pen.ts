@@ -1,0 +1,90 @@
+import { Component, director, type Node, type Point, type Prefab, stopTweens, tween } from '#engine';
+import { AudioController } from '../../../../app/sound/AudioController.ts';
+import { isInPve } from '../../../frame/situation.ts';
+import { Animal103 } from './Animal103.ts';
+import { type AnimalCfg103, FarmState } from './TopicDefine103.ts';
+
+/** Seconds in which a crowd runs in or out. */
+const RUN = 3;
+
+/** Where an animal stands, and how large it is there. */
+export interface Stand extends Point {
+  cfg: AnimalCfg103;
+  scale: number;
+}
+
+/** Animals that come running, wait to be counted, and leave when they have been. Its size is their pasture's. */
+export abstract class Pen extends Component {
+  animalPfb!: Prefab;
+
+  protected cfgs: readonly AnimalCfg103[] = [];
+  private _animals: Animal103[] = [];
+  /** Animals that wait for the next question. */
+  private _animalPool: Node[] = [];
+
+  /** Places that the animals find for themselves. */
+  protected abstract findStands(): Stand[];
+
+  setState(state: FarmState): void {
+    if (state === FarmState.Initial) void this.runIn();
+    else if (state === FarmState.Idle) for (const animal of this._animals) animal.playIdle();
+    else if (state === FarmState.AnimalOut) void this.runOut();
+    else if (state === FarmState.Preview) {
+      stopTweens(this.node);
+      for (const animal of this._animals) animal.preview();
+    }
+  }
+
+  protected override onDestroy(): void {
+    for (const node of this._animalPool) node.destroy();
+  }
+
+  private async runIn(): Promise<void> {
+    this.gather();
+    // Who stands further down is nearer.
+    const stands = this.findStands().sort((a, b) => b.y - a.y);
+    this._animals = stands.map(({ x, y, scale, cfg }) => {
+      const node = this.node.addChild(this._animalPool.pop() ?? this.animalPfb.instantiate());
+      node.setPosition(x, y).scale = scale;
+      const animal = node.getComponent(Animal103)!;
+      animal.init(cfg);
+      animal.playIn();
+      return animal;
+    });
+    const { node } = this;
+    stopTweens(node);
+    node.worldPosition = { x: director.width + this.halfWidth, y: node.worldPosition.y };
+    if (isInPve()) this.sound();
+    if (
+      await tween(node)
+        .to(isInPve() ? RUN : 0, { x: 0 }, 'sineOut')
+        .play()
+    )
+      this.setState(FarmState.Idle);
+  }
+
+  private async runOut(): Promise<void> {
+    for (const animal of this._animals) animal.playIn();
+    this.sound();
+    const { node } = this;
+    stopTweens(node);
+    const away = { x: -director.width - this.halfWidth };
+    if (await tween(node).to(RUN, { worldPosition: away }, 'sineIn').play()) this.gather();
+  }
+
+  private gather(): void {
+    for (const { node } of this._animals) {
+      node.removeFromParent();
+      this._animalPool.push(node);
+    }
+    this._animals = [];
+  }
+
+  private sound(): void {
+    for (const { runAudio } of this.cfgs) void AudioController.Instance.playOneShot(runAudio);
+  }
+
+  private get halfWidth(): number {
+    return this.node.boxInWorld.width / 2;
+  }
+}

@@ -1,0 +1,88 @@
+import { LOG_TAG } from '../../../../app/log/QZLog.ts';
+import { Utils } from '../../../../data/tools/Utils.ts';
+import { UseScene } from '../../../frame/guide/TopicViewBaseGuide.ts';
+import { isCount } from '../readCounts.ts';
+import { AnimalScene, cardOf, TEN } from './AnimalScene.ts';
+import type { Farm103 } from './Farm103.ts';
+import type { Option103 } from './Option103.ts';
+import type { QuestionBoard103 } from './QuestionBoard103.ts';
+import { FarmState, QuestionBoardState } from './TopicDefine103.ts';
+
+/** How many animals are in the pen? */
+export class TopicView103 extends AnimalScene {
+  farm!: Farm103;
+  questionBoard!: QuestionBoard103;
+
+  override updateTopicUI(): void {
+    super.updateTopicUI();
+    const { config, farm, questionBoard: board } = this;
+    const count = Number(config?.answer);
+    if (!config) this.refuse(LOG_TAG.TopicView103, 'TopicView103->updateTopicUI() config error!', config);
+    if (!isCount(count)) this.refuse(LOG_TAG.TopicView103, 'TopicView103->initFarm() config error!', config);
+    this.locked = true;
+    this.rightSpine.node.active = false;
+    const cfg = Utils.getRandomItemOfArray(this.cfgs)!;
+    farm.init(count, cfg);
+    board.init(count, cfg);
+    const numbers = config.nativeTopic.split('|').map(Number);
+    this.deal(numbers.length > 1 ? numbers : TEN);
+    if (this.useScene === UseScene.Preview) return;
+    void this.showBoard();
+    void this.begin(board);
+    this.drag = this.carry(
+      this.options.map(({ node }) => node),
+      {
+        hoverScale: 0.88,
+        targets: () => [board.node],
+        onTouch: () => board.setState(QuestionBoardState.InHand),
+        onHome: () => this.locked || board.setState(QuestionBoardState.Reset),
+        onTap: (thing) => void this.put(cardOf(thing), 0.2),
+        onDrop: (thing) => {
+          void this.put(cardOf(thing));
+          return false;
+        },
+      },
+    );
+  }
+
+  override getUserAnswer(): string[] {
+    return [`${this.questionBoard.answer}`];
+  }
+
+  override restoreUserAnswer(answers: string[]): void {
+    this.questionBoard.setNum(Number(answers[0]));
+    this.questionBoard.setState(QuestionBoardState.Preview);
+    this.farm.setState(FarmState.Preview);
+  }
+
+  private async showBoard(): Promise<void> {
+    const { questionBoard: board } = this;
+    board.node.active = false;
+    await this.run.wait(2);
+    board.node.active = true;
+    board.setState(QuestionBoardState.Initial);
+  }
+
+  /** The card's number comes onto the board. After a right one the animals leave, after a wrong one the card is back. */
+  private async put({ node, num }: Option103, flight = 0): Promise<void> {
+    const { run, drag, farm, questionBoard: board } = this;
+    const isRight = board.match(num);
+    this.locked = true;
+    if (isRight) this.tellSolved();
+    if (flight) await drag.send(node, board.targetOption.node.worldPosition, flight);
+    this.answer(board, num);
+    node.active = false;
+    await run.wait(0.5);
+    if (isRight && this.isInPve()) {
+      farm.setState(FarmState.AnimalOut);
+      board.setState(QuestionBoardState.Out);
+      await run.wait(3.2);
+    } else {
+      node.active = true;
+      void drag.home(node);
+      board.setState(QuestionBoardState.Reset);
+    }
+    this.locked = false;
+    if (isRight) this.report(true);
+  }
+}

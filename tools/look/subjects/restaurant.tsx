@@ -1,3 +1,0 @@
-import { Order } from '../restaurant.tsx';
-
-export default <Order />;
