@@ -54,8 +54,9 @@ export default (
       <CreamButton
         name="skip"
         text="跳过"
-        width={170}
-        height={92}
+        size={38}
+        width={150}
+        height={84}
         x={270}
         y={-290}
         handlers={[handler('/Game', PVEGameController, 'skipTopic')]}

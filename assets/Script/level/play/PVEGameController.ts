@@ -29,6 +29,8 @@ import { reportWrongQuestion } from './reportWrongQuestion.ts';
 const MOST = 10;
 /** After so many wrong answers a question may be skipped, and goes into the wrong-question book. */
 const HARD = 2;
+/** Of a sheet. */
+const RIM = 8;
 
 /** Plays one level after another, each from its countdown to its result. */
 export class PVEGameController extends QuestionControllerBase {
@@ -122,9 +124,16 @@ export class PVEGameController extends QuestionControllerBase {
     void AudioController.Instance.playOneShot(answerSounds(asked.topic.type).answer_wrong);
     this.combo.break();
     if (asked.wrongAnswers === HARD) reportWrongQuestion([asked.topic]);
-    this.skip_node.active = asked.wrongAnswers >= HARD;
+    if (asked.wrongAnswers >= HARD) this.offerSkip();
     view.topicJudgeAnim(false);
     view.answerError(() => this.tryAgain(asked));
+  }
+
+  /** On the lower rim of the sheet, where it covers nothing; in a scene, where the prefab has it. */
+  private offerSkip(): void {
+    const { sheet } = this.frame;
+    if (sheet.active) this.skip_node.y = sheet.y - sheet.height / 2 + RIM;
+    this.skip_node.active = true;
   }
 
   private tryAgain(asked: Asked): void {
