@@ -57,6 +57,8 @@ function getIfLoaded(path: string, kind = kindOf(plain(path))): Asset | null {
 
 /** Until it is unloaded: then nothing of it stays in memory. */
 function remember(key: string, asset: Asset): void {
+  // Its content had gone and came back.
+  if (loaded.get(key) === asset) return;
   loaded.set(key, asset);
   const forget = asset.onChange(() => {
     if (asset.isValid) return;

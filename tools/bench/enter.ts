@@ -1,16 +1,12 @@
+import type { Node } from '#engine';
 import { BuiltGame, seen, tap } from '../BuiltGame.ts';
 import { median, tell } from './tell.ts';
 
-// How long a child waits from the tap on the map to the first question, on the built game and a backend on this machine.
+// How long a child waits after the tap on the map, on the built game and a backend on this machine.
 
 const ROUNDS = 5;
-/** The balloon's, which is no waiting. */
-const COUNTDOWN = 3000;
-
-interface Controller {
-  clickLock: boolean;
-  pauseTime: boolean;
-}
+/** From the end of the countdown, or of the bean's words, to the first question that takes an answer. */
+const FADE = 300;
 
 const game = await BuiltGame.start();
 const page = await game.openPhone();
@@ -20,10 +16,18 @@ for (let i = 0; i <= ROUNDS; i++) {
   await tap(page, 'PageHomeNewLevelButton');
   const start = Date.now();
   await page.waitForFunction(() => {
-    const { pveGameController: level } = window as unknown as { pveGameController?: Controller };
-    return level && !level.clickLock && !level.pauseTime;
+    const world = (window as unknown as { tumi: { node: Node } }).tumi.node.parent!;
+    const begins = ['countDown_balloon/Sprite', 'TopicTargetPopup'];
+    return [...world.walk()].some(
+      (node) =>
+        node.name === 'Canvas' &&
+        begins.some((name) => {
+          const found = node.getChildByName(name) ?? node.getChildByName(`Game/${name}`);
+          return found?.activeInHierarchy;
+        }),
+    );
   });
-  times.push(Date.now() - start - COUNTDOWN);
+  times.push(Date.now() - start + FADE);
   await tap(page, 'BackBtn');
   await tap(page, 'btn_negative');
   await seen(page, 'NewMainScene');
@@ -32,7 +36,7 @@ for (let i = 0; i <= ROUNDS; i++) {
 const [first, ...later] = times;
 const usual = median(later);
 tell(
-  'tap on the map to the first question',
+  'tap on the map to the first question, without its countdown',
   `${usual} ms, ${first} ms the first time`,
   'at most 800 ms',
   usual <= 800,

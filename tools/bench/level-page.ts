@@ -3,6 +3,8 @@ import { director, frame } from '#engine';
 import { fonts } from '#engine/assets/fonts';
 import { touches } from '#engine/input/touch';
 import { Screen } from '#engine/pixi/screen';
+import { services } from '#script/data/services';
+import { tumi } from '#script/net/tumi';
 import { Blank } from '#script/question/frame/cells/Blank';
 import { KEYBOARD } from '#script/question/frame/keypad/keys';
 import { defineResources } from '../../assets/resources/index.ts';
@@ -34,6 +36,9 @@ let times: number[] = [];
 const advance = frame.advance.bind(frame);
 
 async function open(): Promise<void> {
+  // There is no host here that would take them.
+  services.hostLog = undefined;
+  tumi.sensors.trackEvent = () => {};
   defineResources();
   await fonts.loadAll();
   const screen = await Screen.open(document.querySelector('canvas')!);

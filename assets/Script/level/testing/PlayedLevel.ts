@@ -39,6 +39,9 @@ interface Wish {
   size?: { width?: number; height?: number };
 }
 
+/** Of the latest level only. */
+const listener = {};
+
 /** A level as a child plays it, with the curriculum's questions of one type, but without a browser or a backend. */
 export class PlayedLevel {
   readonly stage: Stage;
@@ -73,6 +76,7 @@ export class PlayedLevel {
         ? topicsOf(request as TopicRequest, seed).slice(0, questions)
         : undefined;
     tumi.network = Object.assign(new NetworkModuleBase(), { sendRequest });
+    UIManager.Instance.clearAllLayerView();
     this.stage = new Stage(size);
 
     const map = PVETopicDataManager.Instance;
@@ -87,7 +91,12 @@ export class PlayedLevel {
     progress.curLevelType = order === ConstLevelPerLayer ? LevelType.Challenge : LevelType.Practice;
     UserCenter.Instance.userModel.pveModel = progress;
 
-    eventCenter.on(TumiCustomEvent.PVEGameEnd, (record) => this.records.push(record as LevelEndRecord), this);
+    eventCenter.targetOff(listener);
+    eventCenter.on(
+      TumiCustomEvent.PVEGameEnd,
+      (record) => this.records.push(record as LevelEndRecord),
+      listener,
+    );
     director.launch(SceneName.PVEScene, sceneOf(scene).build());
   }
 
