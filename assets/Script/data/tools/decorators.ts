@@ -15,14 +15,19 @@ export const delayDefault = 500;
 /**
  * For handlers that must not fire twice: the first call runs at once, later ones are dropped until `delay` has
  * passed since. The method's result is dropped too, its later failure told; one that throws can be called again at once.
+ * With `kindOf`, calls of different kinds don't drop each other.
  */
-export function ignoreMultiClick(delay = delayDefault): Decorator {
+export function ignoreMultiClick(
+  delay = delayDefault,
+  kindOf: (...args: unknown[]) => unknown = () => undefined,
+): Decorator {
   return (method, { name }) => {
-    let openAt = 0;
+    const openAt = new Map<unknown, number>();
     return function (...args) {
-      if (frame.time + 1e-9 >= openAt) {
+      const kind = kindOf(...args);
+      if (frame.time + 1e-9 >= (openAt.get(kind) ?? 0)) {
         const result = method.apply(this, args);
-        openAt = frame.time + delay / 1000;
+        openAt.set(kind, frame.time + delay / 1000);
         attempt(this as object, String(name), () => result);
       }
       return undefined as never;

@@ -26,10 +26,11 @@ afterEach(async () => {
   eventCenter.targetOff(heard);
 });
 
-test('every key tells its kind and its sign, once for a bouncing finger', async () => {
+test('every key tells its kind and its sign, once for a bouncing finger and at once for a quick one', async () => {
   const keypad = open();
   await stage.tap('Number_7');
   await stage.tap('Number_7');
+  await stage.tap('Number_2');
   await stage.tap('Button_ok');
   await stage.advance(0.2);
   await stage.tap('Number_0');
@@ -41,6 +42,7 @@ test('every key tells its kind and its sign, once for a bouncing finger', async 
   await stage.tap('Symbol_4');
   expect(heard).toEqual([
     ['数字', '7'],
+    ['数字', '2'],
     ['确定', undefined],
     ['数字', '0'],
     ['删除', undefined],

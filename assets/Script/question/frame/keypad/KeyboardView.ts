@@ -10,8 +10,9 @@ import { ignoreMultiClick } from '../../../data/tools/decorators.ts';
 import { keyPlaces, type Pad } from './keyPlaces.ts';
 import { digitKey, KEYBOARD, type KeyKind, SYMBOL_2_NODE } from './keys.ts';
 
-/** Milliseconds in which a second press of the same kind is a bouncing finger. */
+/** Milliseconds in which a second press of the same key is a bouncing finger. */
 const BOUNCE = 200;
+const keyOf = (_event: unknown, key: unknown) => key;
 const TABLET_SCALE = 0.7;
 /** Part of a key's height that its text takes, and the most that it may be. Some signs are small in the font. */
 const TEXT = { part: 0.64, most: 140 };
@@ -70,12 +71,12 @@ export class KeyboardView extends Component {
     return pad.getChildByName(name);
   }
 
-  @ignoreMultiClick(BOUNCE)
+  @ignoreMultiClick(BOUNCE, keyOf)
   buttonClick_num(_event: ClickEvent | null, digit: string): void {
     this.press(KEYBOARD.NUM, digit);
   }
 
-  @ignoreMultiClick(BOUNCE)
+  @ignoreMultiClick(BOUNCE, keyOf)
   buttonClick_symbol(_event: ClickEvent | null, symbol: string): void {
     this.press(KEYBOARD.SYMBOL, symbol);
   }
