@@ -265,6 +265,11 @@ interface PictureNames {
   'Texture/conveyor/hat': true;
   'Texture/conveyor/leg': true;
   'Texture/conveyor/wheel': true;
+  'Texture/course/ambulance': true;
+  'Texture/course/coach': true;
+  'Texture/course/jeep': true;
+  'Texture/course/taxi': true;
+  'Texture/course/tractor': true;
   'Texture/cow/body': true;
   'Texture/cow/cheeks': true;
   'Texture/cow/ear': true;
@@ -824,6 +829,8 @@ interface PictureNames {
   'Texture/restaurant/top-red': true;
   'Texture/restaurant/top-yellow': true;
   'Texture/restaurant/toque': true;
+  'Texture/road/flag': true;
+  'Texture/road/road': true;
   'Texture/saucer/beam': true;
   'Texture/saucer/bean': true;
   'Texture/saucer/dome': true;

@@ -21,23 +21,24 @@ const ASK = '#5fb9e3';
 interface TextProps extends NodeProps {
   text?: string;
   size?: number;
+  color?: string;
 }
 
 /** A given number, or a word. */
-export function NumberCell({ text = '', size = 112, ...place }: TextProps) {
+export function NumberCell({ text = '', size = 112, color = INK.given, ...place }: TextProps) {
   return (
     <node name="Number" {...place}>
-      <label name="label" text={text} size={size} color={INK.given} />
+      <label name="label" text={text} size={size} color={color} />
     </node>
   );
 }
 
 /** An operator or a comparison. */
-export function SignCell({ text = '', size = 112, ...place }: TextProps) {
+export function SignCell({ text = '', size = 112, color = INK.sign, ...place }: TextProps) {
   return (
     <node name="Sign" {...place}>
       {/* Signs lie low in the font; they belong at half the height of the digits. */}
-      <label name="label" text={text} size={size} color={INK.sign} y={size * 0.1} />
+      <label name="label" text={text} size={size} color={color} y={size * 0.1} />
     </node>
   );
 }
