@@ -1,0 +1,34 @@
+import { afterEach, expect, it, vi } from 'vitest';
+import { Label } from '#engine';
+import { PopupManager } from '../../../app/popups/PopupManager.ts';
+import type { TopicViewBaseGuide } from '../../frame/guide/TopicViewBaseGuide.ts';
+import { askType } from '../../testing/ask.tsx';
+
+afterEach(() => vi.restoreAllMocks());
+
+it.each([
+  [106, '?,5,?', '4,6|6,4', '6,4'],
+  [110, '3?5|0', '<', '<'],
+  [112, '?,4', '6', '6,4'],
+  [114, '?+?=7|3,4,5', '3,4', '3,4'],
+  [117, '9+3=?', '12', '12'],
+  [120, '17,?,15,?,13', '16,14', '16,14'],
+  [121, '18-5-?=12', '1', '1'],
+])(
+  'the wrong-question book shows type %i as it was solved, and takes no answer',
+  async (type, text, answer, done) => {
+    vi.spyOn(PopupManager.Instance, 'isPopupHas').mockImplementation(
+      (name) => name === 'WrongQuestionPreviewPopup',
+    );
+    const { stage, view, results } = await askType<TopicViewBaseGuide>(type, text, answer);
+    view.restoreUserAnswer(done.split(','));
+    await stage.advance(3);
+    const shown = view.node
+      .getComponentsInChildren(Label)
+      .filter(({ node }) => node.activeInHierarchy)
+      .map(({ text }) => text);
+    expect(shown).toEqual(expect.arrayContaining(done.split(',')));
+    expect(shown).not.toContain('?');
+    expect([view.locked, results]).toEqual([true, []]);
+  },
+);
