@@ -6,6 +6,14 @@ export default figure({
   ...mascot,
   parts: {
     ...mascot.parts,
-    flag: { in: 'armRight', picture: 'Texture/road/flag', x: -38, y: -22, anchorX: 0.12, anchorY: 0.2, scaleX: -1 },
+    flag: {
+      in: 'armRight',
+      picture: 'Texture/road/flag',
+      x: -38,
+      y: -22,
+      anchorX: 0.12,
+      anchorY: 0.2,
+      scaleX: -1,
+    },
   },
 });

@@ -1,4 +1,5 @@
 import { Component, type Node } from '#engine';
+import { CommonTools } from '../../../data/tools/CommonTools.ts';
 import type { KeyboardView } from '../keypad/KeyboardView.ts';
 
 /**
@@ -6,9 +7,11 @@ import type { KeyboardView } from '../keypad/KeyboardView.ts';
  * actors, and the land goes along with it.
  */
 export class SceneFit extends Component {
-  /** What is taken along the scene's upper and lower edge. */
+  /** What is taken along the scene's edges; on tablets perhaps others. */
   top = 0;
   bottom = 0;
+  right = 0;
+  onPad: Partial<Pick<SceneFit, 'bottom' | 'right'>> = {};
   keypad: KeyboardView | null = null;
   /** How far the content reaches from its origin. */
   above = 0;
@@ -22,6 +25,7 @@ export class SceneFit extends Component {
   line = 0;
 
   protected override onLoad(): void {
+    if (CommonTools.Instance.getIsPad()) Object.assign(this, this.onPad);
     this.node.parent!.on('size-changed', this.fit, this);
     this.fit();
   }
@@ -32,14 +36,14 @@ export class SceneFit extends Component {
   }
 
   private fit(): void {
-    const { node, above, below, land, keypad } = this;
+    const { node, above, below, right, land, keypad } = this;
     const scene = node.parent!;
     const keys = keypad?.node.active ? (keypad.height * keypad.node.worldScale.y) / scene.worldScale.y : 0;
     const room = scene.height - this.top - this.bottom - keys;
-    const scale = Math.min(this.largest, scene.width / this.width, room / (above + below));
+    const scale = Math.min(this.largest, (scene.width - right) / this.width, room / (above + below));
     const spare = room - scale * (above + below);
     node.scale = scale;
-    node.setPosition(0, scene.height / 2 - this.top - spare * this.spare - scale * above);
+    node.setPosition(-right / 2, scene.height / 2 - this.top - spare * this.spare - scale * above);
     if (land) land.y = land.parent!.toLocal(0, node.worldPosition.y).y + this.line;
   }
 }

@@ -1,4 +1,5 @@
 import { Align, Figure, Label, Prefab, ref, Socket } from '#engine';
+import { PadAlign } from '#script/app/widgets/PadFitNodes';
 import { SceneFit } from '#script/question/frame/level/SceneFit';
 import { FruitItem110 } from '#script/question/views/boards/hippo/FruitItem110';
 import { Option110 } from '#script/question/views/boards/hippo/Option110';
@@ -82,7 +83,15 @@ export default (
     }
   >
     <node name="Pond">
-      <SceneFit top={GROUND} bottom={TRAY} above={400} below={650} land={ref('/Land/Pond')} line={470} />
+      <SceneFit
+        top={GROUND}
+        bottom={TRAY}
+        onPad={{ bottom: 30, right: 290 }}
+        above={400}
+        below={650}
+        land={ref('/Land/Pond')}
+        line={470}
+      />
       <figure name="Hippo" source="Figures/mpc_monster">
         {sides.map(([side], i) => (
           <node name={`Frame${side}`}>
@@ -110,6 +119,7 @@ export default (
     </node>
     <node name="Options">
       <Align bottom={TRAY / 2} />
+      <PadAlign edges={{ right: 160, bottom: 480 }} />
     </node>
   </Scene>
 );

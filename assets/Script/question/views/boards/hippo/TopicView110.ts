@@ -1,6 +1,7 @@
 import type { Figure, Label, Node, Prefab, Touch } from '#engine';
 import { AudioClips } from '../../../../app/sound/AudioClips.ts';
 import { AudioController } from '../../../../app/sound/AudioController.ts';
+import { CommonTools } from '../../../../data/tools/CommonTools.ts';
 import { MathUtils } from '../../../../data/tools/MathUtils.ts';
 import { Utils } from '../../../../data/tools/Utils.ts';
 import { MOVE_THRESHOLD } from '../../../frame/drag/TopicDefine100.ts';
@@ -191,9 +192,12 @@ export class TopicView110 extends TopicViewBaseGuideFullScreen {
     const values = this.asked.asks === 'sign' ? SIGNS : NUMBERS;
     while (optionsNode.children.length < values.length) this.addOption(optionsNode, optionPfb);
     for (const node of optionsNode.children) node.active = false;
-    const [gap, scale] = values.length > 3 ? [5, 0.6] : [90, 1];
-    const columns = Math.min(values.length, 5);
-    const rows = Math.ceil(values.length / 5);
+    const isMany = values.length > 3;
+    const [gap, scale] = isMany ? [5, 0.6] : [90, 1];
+    // On tablets they lie beside the frames, which are the larger for it.
+    const isPad = CommonTools.Instance.getIsPad();
+    const columns = isPad ? (isMany ? 2 : 1) : Math.min(values.length, 5);
+    const rows = Math.ceil(values.length / columns);
     this._options = values.map((value, i) => {
       const node = optionsNode.children[i]!;
       const option = node.getComponentInChildren(Option110)!;
@@ -201,7 +205,7 @@ export class TopicView110 extends TopicViewBaseGuideFullScreen {
       node.scale = scale;
       node.setPosition(
         ((i % columns) - (columns - 1) / 2) * (node.width * 0.6 + gap),
-        ((rows - 1) / 2 - Math.floor(i / columns)) * (node.height * 0.6 + 10),
+        ((rows - 1) / 2 - Math.floor(i / columns)) * (node.height * 0.6 + (isPad ? gap : 10)),
       );
       option.init(value);
       option.initOptionColor();
