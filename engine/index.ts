@@ -40,7 +40,6 @@ export { BlockInput } from './widgets/BlockInput.ts';
 export { Button, type ClickEvent, type Transition } from './widgets/Button.ts';
 export { Cover } from './widgets/Cover.ts';
 export { EditBox } from './widgets/EditBox.ts';
-export { Fit } from './widgets/Fit.ts';
 export { Graphics } from './widgets/Graphics.ts';
 export { Handler, handler } from './widgets/Handler.ts';
 export { Label } from './widgets/Label.ts';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { Align, director, Fit, type Node, tween } from '../index.ts';
+import { Align, director, type Node, tween } from '../index.ts';
 import { Stage } from '../testing/stage.ts';
 
 const box = ({ x, y, width, height }: Node) => ({ x, y, width, height });
@@ -72,17 +72,4 @@ test('another target is met through all scales between', () => {
   align.left = align.right = align.top = align.bottom = 0;
   align.updateAlignment();
   expect(view.boxInWorld).toEqual({ x: 0, y: 0, width: 768, height: 1600 });
-});
-
-test('a playground is as large as its room allows, in proportion, and follows the screen', async () => {
-  const stage = new Stage({ width: 768, height: 1600 });
-  const node = stage.show(
-    <node width={700} height={1000}>
-      <Fit left={0} right={0} top={300} bottom={100} largest={1.2} />
-    </node>,
-  );
-  expect([node.scale, node.x, node.y]).toEqual([768 / 700, 0, -100]);
-  director.resize(768, 900);
-  await stage.advance(0.02);
-  expect([node.scale, node.y]).toEqual([0.5, -100]);
 });

@@ -96,18 +96,13 @@ export class Align extends Arranger {
   }
 
   protected arrange(): void {
-    const { around } = this;
+    const { around, node } = this;
     this.watch(around);
     if (!around) return;
     const outer = around.getComponent(Align);
     if (outer?._needsWork) outer.updateAlignment();
 
-    this.fill(this.room(around));
-  }
-
-  /** Puts the node into what the distances leave, in its parent's space. */
-  protected fill({ x, y, width, height }: Rect): void {
-    const { node } = this;
+    const { x, y, width, height } = this.room(around);
     const { left, right, top, bottom, centerX, centerY } = this.distances;
     const across = place(
       { size: node.width, anchor: node.anchorX, scale: node.scaleX },

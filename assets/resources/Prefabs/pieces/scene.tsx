@@ -1,4 +1,5 @@
-import { Align, type Children, Cover, Fit, type NodeProps } from '#engine';
+import { Align, type Children, Cover, type NodeProps } from '#engine';
+import { SceneFit } from '#script/question/frame/level/SceneFit';
 
 /** Distance from the upper edge of the ground on which the bean stands and says the task; on every screen. */
 export const GROUND = 318;
@@ -69,15 +70,28 @@ export function SceneTray({
   );
 }
 
-/** What a scene plays with, as large as there is room between the bean and `below`. */
+/** What a scene plays with, around its middle, as large as there is room between the bean and `below`. */
 export function Playground({
+  width,
+  height,
   below = 20,
   children,
-  ...size
-}: NodeProps & { width: number; height: number; below?: number; children: Children }) {
+}: {
+  width: number;
+  height: number;
+  below?: number;
+  children: Children;
+}) {
   return (
-    <node name="Playground" {...size}>
-      <Fit left={10} right={10} top={GROUND + 8} bottom={below} largest={1.2} />
+    <node name="Playground">
+      <SceneFit
+        top={GROUND + 8}
+        bottom={below}
+        above={height / 2}
+        below={height / 2}
+        width={width + 20}
+        largest={1.2}
+      />
       {children}
     </node>
   );
