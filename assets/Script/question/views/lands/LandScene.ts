@@ -2,6 +2,8 @@ import { DragScene } from '../../frame/drag/DragScene.ts';
 
 /** A scene in which animals, carts or gophers answer back. While they do, the question can't be skipped. */
 export abstract class LandScene extends DragScene {
+  private complaints = 0;
+
   override get refusesSkip(): boolean {
     return this.locked;
   }
@@ -10,5 +12,17 @@ export abstract class LandScene extends DragScene {
   protected tellWrong(): void {
     this.locked = this.isInWrongPractice();
     this.report(false);
+  }
+
+  /** An animal complains. Then the task is heard again, unless the child was quicker. */
+  protected async complain(clip: string): Promise<void> {
+    const complaint = ++this.complaints;
+    await this.run.sound(clip);
+    if (complaint === this.complaints) this.sayTask();
+  }
+
+  protected override tellSolved(): void {
+    this.complaints++;
+    super.tellSolved();
   }
 }

@@ -134,9 +134,8 @@ export class TopicView113 extends HerdScene {
     this.report(true);
   }
 
-  /** The animal complains; then the question is heard again, unless the child has answered already. */
   private async refuseLand(land: Land113): Promise<void> {
-    void this.run.sound(land.animalCfg.wrongAudio).then(() => this.locked || this.sayTask());
+    void this.complain(land.animalCfg.wrongAudio);
     await land.playWrong();
     this.tellWrong();
   }
