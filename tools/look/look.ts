@@ -109,13 +109,13 @@ async function onOneSheet(files: string[]): Promise<string> {
         .resize({ width: column - 12 })
         .toBuffer(),
       left: (index % 6) * column,
-      top: Math.floor(index / 6) * (SIZES.phone[1] / 2 + 12),
+      top: Math.floor(index / 6) * (SIZES.long[1] / 2 + 12),
     })),
   );
   const file = `${FOLDER}/sheet.png`;
   const background = '#7a7a7a';
   const width = Math.min(files.length, 6) * column;
-  const height = Math.ceil(files.length / 6) * Math.ceil(SIZES.phone[1] / 2 + 12);
+  const height = Math.ceil(files.length / 6) * Math.ceil(SIZES.long[1] / 2 + 12);
   const sheet = sharp({ create: { width, height, channels: 3, background } });
   await sheet
     .composite(pictures.map((picture) => ({ ...picture, top: Math.round(picture.top) })))

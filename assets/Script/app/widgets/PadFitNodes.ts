@@ -1,4 +1,4 @@
-import { Align, Component, type Node } from '#engine';
+import { Align, Component, type ComponentType, type Node } from '#engine';
 import { CommonTools } from '../../data/tools/CommonTools.ts';
 
 declare module '#engine/core/Node' {
@@ -42,6 +42,17 @@ export class PadAlign extends Component {
     if (!align || !CommonTools.Instance.getIsPad()) return;
     Object.assign(align, this.edges);
     align.updateAlignment();
+  }
+}
+
+/** Gives its node, or one of the node's other components, other values on a tablet. */
+export class PadChange extends Component {
+  of: ComponentType | null = null;
+  values: object = {};
+
+  protected override onLoad(): void {
+    if (CommonTools.Instance.getIsPad())
+      Object.assign((this.of && this.getComponent(this.of)) ?? this.node, this.values);
   }
 }
 

@@ -42,12 +42,12 @@ export class Animal113 extends Component {
     return run.until(called.ended);
   }
 
-  playRight(): void {
-    this.react('right');
+  playRight(run: Run): Promise<boolean> {
+    return this.react(run, 'right');
   }
 
-  playWrong(): void {
-    this.react('wrong');
+  playWrong(run: Run): Promise<boolean> {
+    return this.react(run, 'wrong');
   }
 
   /** Runs out beyond the left edge. */
@@ -68,8 +68,9 @@ export class Animal113 extends Component {
     showEnd(this.spine, 'loop_2');
   }
 
-  private react(animation: string): void {
-    this.spine.play(animation);
+  private react(run: Run, animation: string): Promise<boolean> {
+    const reacted = run.playFigure(this.spine, animation);
     this.spine.queue('loop_2');
+    return reacted;
   }
 }

@@ -56,13 +56,13 @@ export class Land113 extends Component {
   async playRight(): Promise<void> {
     void AudioController.Instance.playOneShot(topic113Right);
     void AudioController.Instance.playEffect(this.animalCfg.rightAudio);
-    for (const animal of this._animals) animal.playRight();
+    for (const animal of this._animals) void animal.playRight(this.run);
     await this.run.playFigure(this.landSpine, 'right');
   }
 
   async playWrong(): Promise<void> {
     void AudioController.Instance.playOneShot(topic113Wrong);
-    for (const animal of this._animals) animal.playWrong();
+    for (const animal of this._animals) void animal.playWrong(this.run);
     const shaken = this.run.playFigure(this.landSpine, 'wrong');
     this.landSpine.queue('loop');
     await shaken;

@@ -1,0 +1,107 @@
+import { type Figure, type Node, stopTweens, tween } from '#engine';
+import { AudioClips } from '../../../../app/sound/AudioClips.ts';
+import { AudioController } from '../../../../app/sound/AudioController.ts';
+import { inColumn, inOrder } from '../../../frame/pictures/groups.ts';
+import type { Run } from '../../../frame/Run.ts';
+import type { AnimalCfg113 } from '../herds/TopicDefine113.ts';
+import { Herd116 } from './Herd116.ts';
+
+const { topic113Right, topic113Wrong } = AudioClips.Instance;
+/** Of the land's rim, on both sides. */
+const RIM = 20;
+
+/** A number of a sum, as a land with so many animals. That of the blank one comes with the child's answer. */
+export class Land116 extends Herd116 {
+  questionMark!: Node;
+  frame!: Node;
+  /** Where the missing animals belong. */
+  blankFrame!: Node;
+  dustSpine!: Figure;
+
+  /** NaN where it is asked for. */
+  num = 0;
+  answer = -1;
+
+  /** Up to `most` animals stand on each land of the sum. */
+  init(run: Run, num: number, cfg: AnimalCfg113, answer: number, most: number): void {
+    Object.assign(this, { run, num, answer });
+    const count = this.isBlank() ? answer : num;
+    const room = { width: this.node.width - RIM, height: this.node.height - RIM - 10 };
+    this.gather(most > 5 ? inOrder(count, room, most) : inColumn(count, room, most));
+    this.updateAnimalCfg(cfg);
+    this.frame.active = !this.isBlank();
+    this.blankFrame.active = this.isBlank();
+    this.questionMark.active = this.isBlank();
+    this.dustSpine.node.active = false;
+    this.setHover(false);
+    this.node.opacity = 255;
+  }
+
+  isBlank(): boolean {
+    return Number.isNaN(this.num);
+  }
+
+  async playIn(): Promise<void> {
+    if (this.isBlank()) {
+      this.playQuestionMarkShake();
+      return;
+    }
+    this.show();
+    void AudioController.Instance.playOneShot(this.animalCfg.runAudio);
+    await this.all((animal) => animal.playIn(this.run));
+  }
+
+  playAttention(): void {
+    if (!this.isBlank()) void this.all((animal) => animal.playAttention(this.run));
+  }
+
+  /** What is held over it belongs here. */
+  setHover(isOver: boolean): void {
+    stopTweens(this.node);
+    tween(this.node)
+      .to(0.15, { scale: isOver ? 1.08 : 1 }, 'sineOut')
+      .start();
+  }
+
+  playWrong(): void {
+    void AudioController.Instance.playOneShot(topic113Wrong);
+    void AudioController.Instance.playEffect(this.animalCfg.wrongAudio);
+  }
+
+  /** The missing animals are there, of the kind that was brought, and glad. */
+  async playRight(cfg: AnimalCfg113): Promise<void> {
+    const { run, dustSpine, questionMark } = this;
+    this.updateAnimalCfg(cfg);
+    void AudioController.Instance.playOneShot(topic113Right);
+    void AudioController.Instance.playEffect(cfg.rightAudio);
+    questionMark.active = false;
+    dustSpine.node.active = true;
+    void run.playFigure(dustSpine, 'play').then(() => {
+      dustSpine.node.active = false;
+    });
+    this.show();
+    await this.all((animal) => animal.playRight(run));
+  }
+
+  async playOut(): Promise<void> {
+    const { run, frame, blankFrame } = this;
+    frame.active = false;
+    blankFrame.active = false;
+    void AudioController.Instance.playOneShot(this.animalCfg.runAudio);
+    await this.all((animal) => animal.playOut(run));
+  }
+
+  preview(): void {
+    this.questionMark.active = false;
+    this.show();
+    for (const animal of this._animals) animal.preview();
+  }
+
+  private playQuestionMarkShake(): void {
+    const { questionMark } = this;
+    questionMark.angle = 0;
+    const wobble = tween(questionMark).delay(3);
+    for (const angle of [-30, 30, -30, 30, -30, 0]) wobble.to(angle ? 1 / 3 : 1 / 6, { angle }, 'sineInOut');
+    void this.run.play(wobble.repeatForever());
+  }
+}
