@@ -52,6 +52,9 @@ export class PlayedLevel {
     await loadFormulaElements();
     const prefabs = [
       `Prefabs/TopicViews/${TopicWithPrefabMap.get(type)}`,
+      'Prefabs/TopicViews/TopicTargetPopup',
+      'Prefabs/TopicViews/TopicTargetPopup_97',
+      'Prefabs/TopicViews/TopicGuide',
       PopupResPath.PVEResultView,
       PopupResPath.Dialog,
       'Prefabs/LoadingView',

@@ -85,6 +85,11 @@ export class TopicViewBase extends Component {
     this.fitStack();
   }
 
+  /** It fills the screen; otherwise the level's frame places it. */
+  get isScene(): boolean {
+    return !!questionType(this.topicType)?.scene;
+  }
+
   protected override onLoad(): void {}
 
   protected override start(): void {}

@@ -34,7 +34,7 @@ export function TopBar({
         />
         <ProgressBar bar={ref('Bar', Sprite)} progress={progress} />
       </node>
-      <label name="Count" text={count} size={44} color="#3c7f9c" x={312} />
+      <label name="Count" text={count} size={44} color="#3c7f9c" outlineWidth={7} x={312} />
     </node>
   );
 }

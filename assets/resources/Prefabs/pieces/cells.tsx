@@ -62,11 +62,14 @@ export function BlankCell({
   rest = 'unfocused',
   isRound = false,
   children,
+  above,
   ...place
 }: NodeProps &
   Partial<Pick<Blank, 'text' | 'focused' | 'verdict' | 'isRound'>> & {
     rest?: 'unfocused' | 'unselected';
     children?: Children;
+    /** Drawn over everything. */
+    above?: Children;
   }) {
   return (
     <node name="Blank" width={width} height={height} {...place}>
@@ -92,6 +95,7 @@ export function BlankCell({
       <label name="label" shrink active={false} />
       <label name="askBackground" text="?" color={ASK} />
       <node name={`askBackground-${rest}`} active={false} />
+      {above}
     </node>
   );
 }

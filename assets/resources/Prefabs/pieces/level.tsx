@@ -33,7 +33,7 @@ export function LevelBar(fields: { videoBtn?: Node }) {
             active={false}
           />
         </node>
-        <label name="Content" size={44} color="#3c7f9c" x={544} />
+        <label name="Content" size={44} color="#3c7f9c" outlineWidth={7} x={544} />
       </node>
       <sprite name="ClockBG" picture="Texture/ui/pill" width={136} height={64} x={176} active={false}>
         <sprite picture="Texture/school/alarm-clock" width={50} height={50} x={-38} />

@@ -23,6 +23,8 @@ export interface DragOptions {
   rule?: DropRule;
   /** True keeps the thing: on the target's middle, unless the view has put it elsewhere. Otherwise it goes home. */
   onDrop(thing: Node, target: Node): boolean;
+  /** Whether a thing can be taken now; by default it can. */
+  canTake?(thing: Node): boolean;
   /** A finger touches a thing; whether it taps or drags is not yet clear. */
   onTouch?(thing: Node): void;
   /** A thing leaves its home, or the target on which it rested. */
@@ -131,7 +133,7 @@ export class Drag {
   }
 
   private touch(thing: Node, touch: Touch): void {
-    if (this.held || this.isLocked || this.isPaused) return;
+    if (this.held || this.isLocked || this.isPaused || this.options.canTake?.(thing) === false) return;
     // It may be on its way home.
     stopTweens(thing);
     const { scale } = thing;

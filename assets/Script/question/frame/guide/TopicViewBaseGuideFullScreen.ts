@@ -91,20 +91,22 @@ export class TopicViewBaseGuideFullScreen extends TopicViewBaseGuide {
   /** The bean comes in, tells the level's goal and leaves. Rejects where the intro can't be loaded. */
   async playTargetAnimation(targetName: string, _isFirstInit = false): Promise<void> {
     this.initialTopicViewUI();
-    const prefab = await SceneManager.Instance.resLoader.load<Prefab>(INTRO);
-    if (!prefab) throw new Error(`no prefab at "${INTRO}"`);
+    const node = await this.bringIn(INTRO, targetName);
+    await new Promise<void>((resolve) => node.getComponent(TopicTargetPopup)?.comeIn(resolve));
+  }
+
+  /** Shows a popup that says the level's goal; settles when it has come in from the left. */
+  protected async bringIn(path: string, goal: string): Promise<Node> {
+    const prefab = await SceneManager.Instance.resLoader.load<Prefab>(path);
+    if (!prefab) throw new Error(`no prefab at "${path}"`);
     const node = prefab.instantiate();
     const label = node.getChildByName('Label')?.getComponent(Label);
-    if (label) label.text = targetName;
+    if (label) label.text = goal;
     node.opacity = 0;
     node.x = -director.width;
     director.canvas?.addChild(node);
-    await new Promise<void>((resolve) => {
-      tween(node)
-        .to(0.5, { x: 0 }, 'backOut')
-        .call(() => node.getComponent(TopicTargetPopup)?.comeIn(resolve))
-        .start();
-      tween(node).to(0.5, { opacity: 255 }).start();
-    });
+    tween(node).to(0.5, { opacity: 255 }).start();
+    await tween(node).to(0.5, { x: 0 }, 'backOut').play();
+    return node;
   }
 }

@@ -1,5 +1,4 @@
 import { Align, Component, type Node, tween } from '#engine';
-import { questionType } from '../../../data/questions/topicTypes.ts';
 import type { TopicViewBase } from '../TopicViewBase.ts';
 import { fitQuestion, isLowScreen, roomFor, topPlaces } from './fitQuestion.ts';
 import { PropertyTarget } from './PropertyTarget.ts';
@@ -81,7 +80,7 @@ export class LevelFrame extends Component {
     const { bar, bean } = topPlaces(node);
     if (this.topBar) this.topBar.getOrAddComponent(Align).top = bar;
     if (!view?.isValid) return;
-    const isScene = !!questionType(view.topicType)?.scene;
+    const { isScene } = view;
     const { foot, trayScale } = this;
     view.room = roomFor(node, foot);
     const { isLow, scale, sheet: height, middle } = fitQuestion(node, foot, view.node);

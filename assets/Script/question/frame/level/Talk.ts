@@ -60,6 +60,12 @@ export class Talk extends Component {
     this.bean.play('idle');
   }
 
+  /** The bean is glad with the child, or listens for another answer. */
+  react(isRight: boolean): void {
+    this.bean.play(isRight ? 'joy' : 'listen', { loop: false });
+    this.bean.queue('idle');
+  }
+
   /** Says it in two lines, or in one where the screen is low. */
   arrange(isLow: boolean): void {
     this.isLow = isLow;

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { fromBelow, inColumn, inOrder, scattered } from './groups.ts';
+import { fromBelow, inColumn, inOrder, inRow, scattered } from './groups.ts';
 
 const areas = [
   { width: 590, height: 370 },
@@ -11,6 +11,7 @@ const areas = [
 it.each([
   ['in order', inOrder],
   ['in a column', inColumn],
+  ['in a row', inRow],
   ['in rows from below', fromBelow],
   ['anywhere', scattered],
 ])('things that stand %s can be told apart, and stay within their area', (_, stand) => {

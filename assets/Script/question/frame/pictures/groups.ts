@@ -75,6 +75,13 @@ export function inColumn(count: number, { width, height }: Area, most = count): 
   };
 }
 
+/** One beside the other. */
+export function inRow(count: number, { width, height }: Area, most = count): Standing {
+  const { size, places } = inColumn(count, { width: height, height: width }, most);
+  const middle = (most - count) / 2;
+  return { size, places: places.map(({ y }) => ({ x: y + middle * size * STEP, y: 0 })) };
+}
+
 /** In rows from the ground up: of groups that are compared, the larger one reaches higher. */
 export function fromBelow(count: number, { width, height }: Area, most = count): Standing {
   checkCount(count);

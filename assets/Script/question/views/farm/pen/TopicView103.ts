@@ -1,4 +1,5 @@
 import { LOG_TAG } from '../../../../app/log/QZLog.ts';
+import { TOPICTYPE } from '../../../../data/questions/topicTypes.ts';
 import { Utils } from '../../../../data/tools/Utils.ts';
 import { UseScene } from '../../../frame/guide/TopicViewBaseGuide.ts';
 import { isCount } from '../readCounts.ts';
@@ -24,8 +25,7 @@ export class TopicView103 extends AnimalScene {
     const cfg = Utils.getRandomItemOfArray(this.cfgs)!;
     farm.init(count, cfg);
     board.init(count, cfg);
-    const numbers = config.nativeTopic.split('|').map(Number);
-    this.deal(numbers.length > 1 ? numbers : TEN);
+    this.deal(config.type === TOPICTYPE.Topic104 ? TEN : config.nativeTopic.split('|').map(Number));
     if (this.useScene === UseScene.Preview) return;
     void this.showBoard();
     void this.begin(board);

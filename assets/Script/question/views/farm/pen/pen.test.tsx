@@ -1,0 +1,99 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { Random } from '#curriculum/random';
+import { assets, intersects } from '#engine';
+import { defineResources } from '../../../../../resources/index.ts';
+import onePen from '../../../../../resources/Prefabs/TopicViews/TopicView_103/TopicView_103.tsx';
+import mixed from '../../../../../resources/Prefabs/TopicViews/TopicView_105/TopicView_105.tsx';
+import { LocalDataManager } from '../../../../data/storage/LocalDataManager.ts';
+import { PLAYERPVEDATA } from '../../../../data/storageKeys.ts';
+import { setRandomSource } from '../../../../data/tools/random.ts';
+import { ask } from '../../../testing/ask.tsx';
+import { Animal103 } from './Animal103.ts';
+import type { AnimalScene } from './AnimalScene.ts';
+import { ANIMAL_HEIGHT, animalCfgs } from './TopicDefine103.ts';
+import type { TopicView103 } from './TopicView103.ts';
+import type { TopicView105 } from './TopicView105.ts';
+
+beforeEach(async () => {
+  defineResources();
+  await assets.load('Prefabs/TopicViews/TopicView_105/TopicView_105');
+  LocalDataManager.Instance.setObjectValue(PLAYERPVEDATA.TopicGuide, { 103: 1, 104: 1, 105: 1 });
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  const random = new Random(3);
+  setRandomSource(() => random.next());
+});
+afterEach(() => setRandomSource());
+
+const cardOf = (view: AnimalScene, num: number) => view.options.find((card) => card.num === num)!.node;
+
+it.each([1024, 1365, 1663])('animals stand apart in their pen on a screen %i high', (height) => {
+  const questions = [
+    [104, onePen, '5'],
+    [104, onePen, '8'],
+    [104, onePen, '10'],
+    [105, mixed, '2|3'],
+    [105, mixed, '5|6|6'],
+  ] as const;
+  for (const [type, prefab, text] of questions) {
+    const { view } = ask<AnimalScene>(prefab, type, text, text, { height });
+    const boxes = view.node.getComponentsInChildren(Animal103).map(({ node, spine }) => {
+      const cfg = animalCfgs.find((each) => each.spine === spine.source)!;
+      const [width, height] = [0.99 * node.scale * cfg.width, 0.99 * node.scale * ANIMAL_HEIGHT];
+      return { x: node.x - width / 2, y: node.y, width, height };
+    });
+    expect(boxes.length).toBeGreaterThan(4);
+    for (const [i, box] of boxes.entries())
+      expect(boxes.slice(i + 1).filter((other) => intersects(box, other))).toEqual([]);
+  }
+});
+
+it('a card that is let go beside the board is no answer; a wrong one comes back', async () => {
+  const { view, stage, results } = ask<TopicView103>(onePen, 103, '2|3|5', '3');
+  const { questionBoard: board } = view;
+  await stage.until(() => !view.locked);
+  await stage.drag(cardOf(view, 3), { x: 100, y: 900 });
+  expect(results).toEqual([]);
+  await stage.advance(0.3);
+  await stage.drag(cardOf(view, 5), board.node);
+  expect([results, board.targetOption.text]).toEqual([[false], '5']);
+  await stage.advance(0.8);
+  expect([view.locked, board.targetOption.text, cardOf(view, 5).activeInHierarchy]).toEqual([
+    false,
+    '',
+    true,
+  ]);
+  await stage.tap(cardOf(view, 3));
+  await stage.advance(1);
+  expect(results).toEqual([false, true]);
+});
+
+it('each kind has its board; the next card goes to the one that was touched last, and all are one answer', async () => {
+  const { view, stage, results } = ask<TopicView105>(mixed, 105, '2|4|6', '2,4,6');
+  const [, second, third] = view.boards.map(({ node }) => node);
+  const ready = () => stage.until(() => !view.locked);
+  await ready();
+  await stage.tap(third!);
+  await stage.tap(cardOf(view, 6));
+  await ready();
+  // Behind the third it is the first one's turn.
+  await stage.tap(cardOf(view, 2));
+  await ready();
+  await stage.drag(cardOf(view, 6), second!);
+  expect(results).toEqual([false]);
+  await ready();
+  await stage.drag(cardOf(view, 4), second!);
+  await stage.advance(4);
+  expect([view.boards.map(({ num }) => num), results]).toEqual([
+    [2, 4, 6],
+    [false, true],
+  ]);
+});
+
+it.each([
+  [103, onePen, '2|3', '0'],
+  [104, onePen, '1000000', '1000000'],
+  [105, mixed, '1|2|3|4', ''],
+  [105, mixed, '', ''],
+])('type %i refuses what it can’t show: %#', (type, prefab, topic, answer) => {
+  expect(() => ask(prefab, type, topic, answer)).toThrow(`TopicView${type === 104 ? 103 : type}->`);
+});
