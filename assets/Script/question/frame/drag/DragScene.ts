@@ -7,6 +7,9 @@ import { underFinger } from './dropRules.ts';
 
 /** A scene in which things are carried to their places: seeds to a field, a card to a board. */
 export class DragScene extends TopicViewBaseGuideFullScreen {
+  /** Sounds when a thing is touched. */
+  protected readonly touchClip: string = AudioClips.Instance.topic99_click_bottle;
+
   /** The rules say what is a place, and what a drop or a tap means. The first touch ends the guide. */
   protected carry(things: readonly Node[], rules: DragOptions): Drag {
     const drag = this.makeDrag({
@@ -16,7 +19,7 @@ export class DragScene extends TopicViewBaseGuideFullScreen {
       ...rules,
       onTouch: (thing) => {
         this.hideGuide();
-        void AudioController.Instance.playOneShot(AudioClips.Instance.topic99_click_bottle);
+        void AudioController.Instance.playOneShot(this.touchClip);
         rules.onTouch?.(thing);
       },
     });

@@ -7,6 +7,7 @@ import { Land116 } from '#script/question/views/lands/sums/Land116';
 import { Option116 } from '#script/question/views/lands/sums/Option116';
 import { TopicView116 } from '#script/question/views/lands/sums/TopicView116';
 import { INK } from '../../pieces/cells.tsx';
+import { Plot, plotParts } from '../../pieces/plots.tsx';
 import { Hills, Playground, Scene, SceneTray } from '../../pieces/scene.tsx';
 
 const TRAY = { phone: 420, tablet: 500 };
@@ -26,25 +27,11 @@ const animal = new Prefab(
 
 function Land({ name }: { name: string }) {
   return (
-    <node name={name} {...LAND}>
+    <Plot name={name} {...LAND}>
       <PadChange values={{ width: WIDE_LAND }} />
-      <Land116
-        animalPfb={animal}
-        animalContainer={ref('Animals')}
-        questionMark={ref('Mark')}
-        frame={ref('Plot')}
-        blankFrame={ref('Plot-next')}
-        dustSpine={ref('Dust', Figure)}
-      />
-      {(['', '-next'] as const).map((kind) => (
-        <sprite name={`Plot${kind}`} picture={`Texture/herd/plot${kind}`}>
-          <Align left={0} right={0} top={0} bottom={0} />
-        </sprite>
-      ))}
-      <label name="Mark" text="?" size={150} color="#5fb9e3" />
-      <node name="Animals" />
+      <Land116 {...plotParts} animalPfb={animal} dustSpine={ref('Dust', Figure)} />
       <figure name="Dust" source="Figures/effect_dust" active={false} />
-    </node>
+    </Plot>
   );
 }
 

@@ -11,23 +11,24 @@ const LINE_UP = 0.3;
 /** One animal of a herd. */
 export class Animal113 extends Component {
   spine!: Figure;
-  animalCfg: AnimalCfg113 | null = null;
   /** Where it arrives, and where it stands when the herd has lined up. */
   randomPos: Point = { x: 0, y: 0 };
   finalPos: Point = { x: 0, y: 0 };
+  /** The edge of the screen from which it comes: -1 is the left one. */
+  side: -1 | 1 = 1;
 
-  init(cfg: AnimalCfg113): void {
-    this.animalCfg = cfg;
-    this.spine.source = cfg.spine;
+  init({ spine }: Pick<AnimalCfg113, 'spine'>): void {
+    this.spine.source = spine;
   }
 
-  /** Runs in from beyond the right edge. */
+  /** Runs in from beyond the edge. */
   async playIn(run: Run): Promise<void> {
-    const { node, spine, randomPos } = this;
+    const { node, spine, side, randomPos } = this;
+    this.face(-side);
     playSomewhere(spine, 'run');
     const seconds = director.width / ANIMAL_SPEED;
     node.position = randomPos;
-    node.x += director.width / node.parent!.worldScale.x;
+    node.x += (side * director.width) / node.parent!.worldScale.x;
     await run.play(tween(node).to(seconds, randomPos, 'sineOut'));
     spine.play('loop');
   }
@@ -66,6 +67,11 @@ export class Animal113 extends Component {
   preview(): void {
     this.node.position = this.finalPos;
     showEnd(this.spine, 'loop_2');
+  }
+
+  /** Turns to where it goes; it is drawn looking to the left. */
+  protected face(way: number): void {
+    if (way) this.node.scaleX = -Math.sign(way) * Math.abs(this.node.scaleX);
   }
 
   private react(run: Run, animation: string): Promise<boolean> {

@@ -1,7 +1,6 @@
 import { Component, type Node, type Prefab } from '#engine';
 import type { Standing } from '../../../frame/pictures/groups.ts';
 import type { Run } from '../../../frame/Run.ts';
-import type { AnimalCfg113 } from '../herds/TopicDefine113.ts';
 import { Animal116 } from './Animal116.ts';
 
 /** Of an animal, and how far below its middle its feet are. */
@@ -9,25 +8,19 @@ const SIZE = 118;
 const FEET = 46;
 
 /** The animals of a land or of a card. They stay for the whole level, and are dressed anew for each question. */
-export abstract class Herd116 extends Component {
+export abstract class Herd116<A extends Animal116 = Animal116> extends Component {
   animalPfb!: Prefab;
   animalContainer!: Node;
 
-  animalCfg!: AnimalCfg113;
   protected run!: Run;
-  protected _animals: readonly Animal116[] = [];
-  private readonly _allAnimals: Animal116[] = [];
-
-  updateAnimalCfg(cfg: AnimalCfg113): void {
-    this.animalCfg = cfg;
-    for (const animal of this._animals) animal.init(cfg);
-  }
+  protected _animals: readonly A[] = [];
+  private readonly _allAnimals: A[] = [];
 
   /** Animals with their places, unseen so far. */
   protected gather({ size, places }: Standing): void {
     const all = this._allAnimals;
     while (all.length < places.length)
-      all.push(this.animalContainer.addChild(this.animalPfb.instantiate()).getComponent(Animal116)!);
+      all.push(this.animalContainer.addChild(this.animalPfb.instantiate()).getComponent(Animal116) as A);
     for (const { node } of all) node.active = false;
     this._animals = all.slice(0, places.length);
     const scale = size / SIZE;
@@ -40,11 +33,15 @@ export abstract class Herd116 extends Component {
     }
   }
 
+  protected dress(kind: { spine: string }): void {
+    for (const animal of this._animals) animal.init(kind);
+  }
+
   protected show(): void {
     for (const { node } of this._animals) node.active = true;
   }
 
-  protected all<T>(act: (animal: Animal116) => Promise<T>): Promise<T[]> {
+  protected all<T>(act: (animal: A) => Promise<T>): Promise<T[]> {
     return Promise.all(this._animals.map(act));
   }
 }

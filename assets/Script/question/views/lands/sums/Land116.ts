@@ -1,44 +1,33 @@
-import { type Figure, type Node, stopTweens, tween } from '#engine';
+import { type Figure, tween } from '#engine';
 import { AudioClips } from '../../../../app/sound/AudioClips.ts';
 import { AudioController } from '../../../../app/sound/AudioController.ts';
 import { inColumn, inOrder } from '../../../frame/pictures/groups.ts';
 import type { Run } from '../../../frame/Run.ts';
 import type { AnimalCfg113 } from '../herds/TopicDefine113.ts';
-import { Herd116 } from './Herd116.ts';
+import { NumberLand } from './NumberLand.ts';
 
 const { topic113Right, topic113Wrong } = AudioClips.Instance;
-/** Of the land's rim, on both sides. */
-const RIM = 20;
 
 /** A number of a sum, as a land with so many animals. That of the blank one comes with the child's answer. */
-export class Land116 extends Herd116 {
-  questionMark!: Node;
-  frame!: Node;
-  /** Where the missing animals belong. */
-  blankFrame!: Node;
+export class Land116 extends NumberLand {
   dustSpine!: Figure;
 
-  /** NaN where it is asked for. */
-  num = 0;
+  animalCfg!: AnimalCfg113;
   answer = -1;
 
   /** Up to `most` animals stand on each land of the sum. */
   init(run: Run, num: number, cfg: AnimalCfg113, answer: number, most: number): void {
     Object.assign(this, { run, num, answer });
     const count = this.isBlank() ? answer : num;
-    const room = { width: this.node.width - RIM, height: this.node.height - RIM - 10 };
-    this.gather(most > 5 ? inOrder(count, room, most) : inColumn(count, room, most));
+    this.gather(most > 5 ? inOrder(count, this.room, most) : inColumn(count, this.room, most));
     this.updateAnimalCfg(cfg);
-    this.frame.active = !this.isBlank();
-    this.blankFrame.active = this.isBlank();
-    this.questionMark.active = this.isBlank();
+    this.showPlot();
     this.dustSpine.node.active = false;
-    this.setHover(false);
-    this.node.opacity = 255;
   }
 
-  isBlank(): boolean {
-    return Number.isNaN(this.num);
+  updateAnimalCfg(cfg: AnimalCfg113): void {
+    this.animalCfg = cfg;
+    this.dress(cfg);
   }
 
   async playIn(): Promise<void> {
@@ -53,14 +42,6 @@ export class Land116 extends Herd116 {
 
   playAttention(): void {
     if (!this.isBlank()) void this.all((animal) => animal.playAttention(this.run));
-  }
-
-  /** What is held over it belongs here. */
-  setHover(isOver: boolean): void {
-    stopTweens(this.node);
-    tween(this.node)
-      .to(0.15, { scale: isOver ? 1.08 : 1 }, 'sineOut')
-      .start();
   }
 
   playWrong(): void {
@@ -99,7 +80,6 @@ export class Land116 extends Herd116 {
 
   private playQuestionMarkShake(): void {
     const { questionMark } = this;
-    questionMark.angle = 0;
     const wobble = tween(questionMark).delay(3);
     for (const angle of [-30, 30, -30, 30, -30, 0]) wobble.to(angle ? 1 / 3 : 1 / 6, { angle }, 'sineInOut');
     void this.run.play(wobble.repeatForever());

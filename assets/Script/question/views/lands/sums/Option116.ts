@@ -11,14 +11,15 @@ const EDGE = 16;
 /** A group of animals on a card: as a whole it can be carried or tapped. */
 export class Option116 extends Herd116 {
   num = 0;
+  animalCfg!: AnimalCfg113;
 
   /** Groups of up to `most` animals lie beside it. */
   init(run: Run, num: number, cfg: AnimalCfg113, most: number): void {
-    Object.assign(this, { run, num });
+    Object.assign(this, { run, num, animalCfg: cfg });
     const room = { width: this.node.width - EDGE, height: this.node.height - EDGE };
     this.animalContainer.setSize(this.node.width, this.node.height);
     this.gather(most > 5 ? fromBelow(num, room, most) : inOrder(num, room, most));
-    this.updateAnimalCfg(cfg);
+    this.dress(cfg);
     this.animalContainer.active = true;
   }
 
