@@ -18,8 +18,8 @@ export interface MultiLine extends ISimpleNodeParam {
 
 /** Rows that read from left to right: formulas, and word problems with blanks. */
 export class FormulaFactoryHorizontal extends FormulaFactory {
-  createSimpleLine(strArr: readonly string[]): void {
-    const line = this.addRow(strArr.map((token) => this.createSimpleNode(token)));
+  createSimpleLine(strArr: readonly string[], look?: ISimpleNodeParam): void {
+    const line = this.addRow(strArr.map((token) => this.createSimpleNode(token, false, look)));
     line.getComponent(Layout)?.updateLayout();
   }
 

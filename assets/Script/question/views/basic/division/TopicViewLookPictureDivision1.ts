@@ -1,6 +1,5 @@
-import { type Label, Layout, type Node, type Prefab } from '#engine';
+import type { Label, Layout, Node, Prefab } from '#engine';
 import { UtilMath } from '../../../../data/tools/UtilMath.ts';
-import { formulaElement } from '../../../frame/formula/FormulaFactory.ts';
 import { FormulaFactoryHorizontal } from '../../../frame/formula/FormulaFactoryHorizontal.ts';
 import { seatBoxes } from '../../../frame/formula/seatBoxes.ts';
 import { TopicViewBase } from '../../../frame/TopicViewBase.ts';
@@ -8,6 +7,8 @@ import { TopViewLookPictureDivision1CellContainer as Bowl } from './TopViewLookP
 
 const WIDEST = 632;
 const LARGEST = { text: 1.25, bowls: 1.4 };
+/** Of all, where the screen has more room. */
+const HIGHEST = 720;
 /** Between the question and the bowls. */
 const GAP = 36;
 
@@ -19,6 +20,8 @@ export class TopicViewLookPictureDivision1 extends TopicViewBase {
   labelTest!: Label;
   bowContainer!: Layout;
   prefabBow!: Prefab;
+
+  private bowls: Node[] = [];
 
   override updateTopicUI(): void {
     super.updateTopicUI();
@@ -32,7 +35,26 @@ export class TopicViewLookPictureDivision1 extends TopicViewBase {
       ? this.topicAnswer.split('|').map((entry) => entry.split(','))
       : this.topicAnswer.split(',');
     seatBoxes(this, factory.answerBoxArr, answers);
-    this.node.height = stack([this.questionContainer.node, this.bowContainer.node]);
+  }
+
+  /** In so many lines that the bowls are as large as possible. */
+  protected override arrange(): void {
+    const { bowls, bowContainer, questionContainer } = this;
+    const { node, spacingX, spacingY } = bowContainer;
+    const { width = 0, height = 0 } = bowls[0] ?? {};
+    const free = Math.min(this.room, HIGHEST) - GAP - heightOf(questionContainer.node);
+    const perLine = (lines: number) => Math.ceil(bowls.length / lines);
+    const scaleIn = (lines: number) =>
+      Math.min(
+        LARGEST.bowls,
+        WIDEST / (perLine(lines) * (width + spacingX) - spacingX),
+        free / (lines * (height + spacingY) - spacingY),
+      );
+    const lines = bowls.reduce((best, _, i) => (scaleIn(i + 1) > scaleIn(best) ? i + 1 : best), 1);
+    bowContainer.perLine = perLine(lines);
+    bowContainer.updateLayout();
+    if (bowls.length) node.scale = scaleIn(lines);
+    this.node.height = stack(questionContainer.node, node);
   }
 
   private writeText(factory: FormulaFactoryHorizontal, text: string): void {
@@ -40,40 +62,33 @@ export class TopicViewLookPictureDivision1 extends TopicViewBase {
     questionContainer.node.destroyAllChildren();
     topicContainer!.width = WIDEST;
     const { strs, ...look } = factory.createMultiLine2(text, labelTest, topicContainer!);
-    for (const entries of strs) {
-      const line = questionContainer.node.addChild(formulaElement('SimpleLine'));
-      for (const entry of entries) line.addChild(factory.createSimpleNode(entry, false, look));
-      line.getComponent(Layout)!.updateLayout();
-    }
+    for (const entries of strs) factory.createSimpleLine(entries, look);
+    for (const line of factory.lines) questionContainer.node.addChild(line);
     questionContainer.updateLayout();
-    const widest = Math.max(...questionContainer.node.children.map(({ width }) => width));
+    const widest = Math.max(...factory.lines.map(({ width }) => width));
     questionContainer.node.scale = Math.min(LARGEST.text, WIDEST / widest);
   }
 
-  /** In rows of the same number of bowls, as large as the sheet allows. */
   private fillBowls(each: number, all: number): void {
-    const { node, spacingX } = this.bowContainer;
+    const { node } = this.bowContainer;
     const picture = UtilMath.sample(this.element_prefabs);
     node.destroyAllChildren();
+    this.bowls = [];
     if (!picture || !(each > 0)) return;
-    const bowls: Node[] = [];
     for (let left = all; left > 0; left -= each) {
       const bowl = node.addChild(this.prefabBow.instantiate());
       bowl.getComponent(Bowl)!.bindData(Math.min(each, left), picture, left < each);
-      bowls.push(bowl);
+      this.bowls.push(bowl);
     }
-    const most = Math.floor((WIDEST + spacingX) / (bowls[0]!.width + spacingX));
-    this.bowContainer.perLine = Math.ceil(bowls.length / Math.ceil(bowls.length / most));
-    this.bowContainer.updateLayout();
-    node.scale = Math.min(LARGEST.bowls, WIDEST / node.width);
   }
 }
 
+const heightOf = (node: Node) => node.height * node.scale;
+
 /** Sets two things below each other around the middle, and gives their height. */
-function stack([upper, lower]: [Node, Node]): number {
-  const [above, below] = [upper.height * upper.scale, lower.height * lower.scale];
-  const height = above + GAP + below;
-  upper.y = (height - above) / 2;
-  lower.y = (below - height) / 2;
+function stack(upper: Node, lower: Node): number {
+  const height = heightOf(upper) + GAP + heightOf(lower);
+  upper.y = (height - heightOf(upper)) / 2;
+  lower.y = (heightOf(lower) - height) / 2;
   return height;
 }

@@ -1,31 +1,22 @@
 import { Label, Node } from '#engine';
-import { formulaElement } from '../../../frame/formula/FormulaFactory.ts';
-import { FormulaFactoryHorizontal } from '../../../frame/formula/FormulaFactoryHorizontal.ts';
-import { seatBoxes } from '../../../frame/formula/seatBoxes.ts';
-import { setRows } from '../../../frame/formula/sheet.ts';
-import { TopicViewBase } from '../../../frame/TopicViewBase.ts';
+import type { FormulaFactoryHorizontal } from '../../../frame/formula/FormulaFactoryHorizontal.ts';
+import { TextView } from './TextView.ts';
 
-/** A sentence with blanks, in rows as wide as the sheet. */
-export class TopicView44 extends TopicViewBase {
-  factory!: FormulaFactoryHorizontal;
+/** A sentence with blanks. */
+export class TopicView44 extends TextView {
+  /** Of its rows before they are written as large as the sheet allows: rather two rows than small print. */
+  protected readonly width: number = 460;
 
-  override updateTopicUI(): void {
-    super.updateTopicUI();
-    const factory = new FormulaFactoryHorizontal();
-    this.factory = factory;
+  protected override write(factory: FormulaFactoryHorizontal): void {
     const container = this.topicContainer!;
-    container.width = this.node.width;
+    container.width = this.width;
     const ruler = new Node('Ruler').addComponent(Label);
-    const { strs, ...size } = factory.createMultiLine2(this.nativeString, ruler, container);
-    const rows = strs.map((row) => {
-      const line = formulaElement('SimpleLine');
-      for (const token of row) line.addChild(factory.createSimpleNode(token, false, size));
-      return line;
-    });
-    setRows(this, rows);
-    seatBoxes(this, factory.answerBoxArr, this.topicAnswer.split(','));
+    const { strs, ...look } = factory.createMultiLine2(this.nativeString, ruler, container);
+    for (const row of strs) factory.createSimpleLine(row, look);
   }
 }
 
-/** Two formulas with a comparison between them. */
-export class TopicView45 extends TopicView44 {}
+/** Two formulas with a comparison between them, in one row. */
+export class TopicView45 extends TopicView44 {
+  protected override readonly width = 632;
+}
