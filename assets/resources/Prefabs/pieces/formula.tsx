@@ -108,3 +108,10 @@ export function PlaceRows() {
     </>
   );
 }
+
+/** Where a view finds them. */
+export const placeRows = {
+  topicContainer: ref('topicContainer'),
+  places: ref('places'),
+  place_prefab: placeStrip,
+};
