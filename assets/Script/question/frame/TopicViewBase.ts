@@ -15,7 +15,7 @@ import type { AnswerBox, TopicBaseData } from './viewData.ts';
 
 /** Seconds that an entry or an exit takes. */
 const FADE = 0.3;
-/** Of the verdict mark from the middle; beyond it the screen would cut it. */
+/** Of a verdict mark beside a row from the middle; beyond it the screen would cut it. */
 const FARTHEST_MARK = 344;
 /** Up to here all of a question gets smaller where it is too high; equations give way to pictures up to there. */
 const SMALLER = 0.85;
@@ -303,25 +303,20 @@ export class TopicViewBase extends Component {
     if (!mark) return;
     mark.node.active = true;
     this.adjustJudgeAni();
-    this.keepMarkWhole(mark.node);
     mark.play(isCorrect ? 'right' : 'wrong', { loop: false });
   }
 
-  /** Puts the verdict mark beside the last answer, unless a row has placed it at its end. */
+  /** Puts the verdict mark on the upper corner of the answer that it is about, unless a row has it at its end. */
   adjustJudgeAni(): void {
     const mark = this.topicJudge_sp?.node;
-    const answer = this.answerNodeArr.at(-1);
-    if (!mark?.parent || !answer?.isValid || this.isMarkPlaced) return;
-    const { x, y } = answer.worldPosition;
-    const place = mark.parent.toLocal(x, y);
-    const beside = place.x + Math.max(100, answer.width / 2 + 50);
-    mark.setPosition(Math.min(beside, FARTHEST_MARK), place.y);
-  }
-
-  /** At the sheet's edge the verdict mark would be cut off: there it lies at the answer's upper corner. */
-  private keepMarkWhole(mark: Node): void {
-    const edge = Math.max(300, this.node.width / 2 - 16);
-    if (mark.x > edge) mark.setPosition(edge, mark.y + 70);
+    if (!mark?.parent || (this.isMarkPlaced && mark.x <= FARTHEST_MARK)) return;
+    const answers = this.answerNodeArr.filter(({ isValid }) => isValid);
+    const blanks = answers.map((node) => node.getComponent(Blank));
+    const answer = blanks.find((blank) => blank?.verdict === 'wrong') ?? blanks.at(-1);
+    const shown = answer?.background.node ?? answers.at(-1);
+    if (!shown) return;
+    const { x, y, width, height } = shown.boxInWorld;
+    mark.position = mark.parent.toLocal(x + width, y + height);
   }
 
   /** A scene lets its characters finish what they do. */

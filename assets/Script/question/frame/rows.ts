@@ -45,6 +45,7 @@ export function layRow(data: AcrossBaseData & RowCells, topicType: number): Node
     row.addChild(cell);
     length += room;
   }
+  row.width = length;
   row.scale = Math.min(sizeScale, length ? totalWidth / length : sizeScale);
   const half = (length * row.scale) / 2;
   row.x = -half;

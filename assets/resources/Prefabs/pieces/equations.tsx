@@ -17,7 +17,7 @@ export function Equations({ name, rows = ['currentTopic'], hasPictures = false, 
       {children}
       <Stack>
         {hasPictures && <node name="PerformView" />}
-        <layout name="Rows" type="column" resize="container" spacingY={28} useScale>
+        <layout name="Rows" type="column" resize="container" spacingX={28} spacingY={28} useScale>
           {rows.map((row) => (
             <Row name={row} />
           ))}

@@ -100,7 +100,7 @@ export function Stack({ gap = 28, children }: { gap?: number; children: Children
 
 /** Gets the cells of a row. */
 export function Row({ name = 'currentTopic' }: { name?: string }) {
-  return <node name={name} height={136} />;
+  return <node name={name} height={136} anchorX={0} />;
 }
 
 /** For views that lay out rows: `<TopicViewAcross {...rowCells} />`. */

@@ -1,23 +1,32 @@
 const CLOSING = /[，。、！？；：）”]/;
+/** What a row has begun behind the last sign. */
+const BEGUN_PHRASE = /(?<=[，。！？；])[^，。！？；]+$/;
+const BEGUN_NUMBER = /(?<=[^\d.])[\d.]+$/;
 
 /**
  * Cuts a text into rows between any two characters, but never through a number that fits a row. What closes a phrase
- * never begins a row: it may stand out a little.
+ * never begins a row: it may stand out a little. The last row rather begins with its phrase.
  */
 export function wrapText(text: string, room: number, widthOf: (character: string) => number): string[] {
-  const rows = [''];
+  const lengthOf = (part: string) => [...part].reduce((sum, character) => sum + widthOf(character), 0);
+  const rows: string[] = [];
+  let row = '';
   let left = room;
+  let rest = text;
   for (const character of text) {
     const width = widthOf(character);
     if (width > left && !CLOSING.test(character)) {
-      const full = rows.at(-1)!;
-      const begun = /[\d.]/.test(character) ? (/(?<=[^\d.])[\d.]+$/.exec(full)?.[0] ?? '') : '';
-      rows[rows.length - 1] = full.slice(0, full.length - begun.length);
-      rows.push(begun);
-      left = room - [...begun].reduce((sum, digit) => sum + widthOf(digit), 0);
+      const phrase = BEGUN_PHRASE.exec(row)?.[0] ?? '';
+      if (phrase && lengthOf(phrase + rest) <= room)
+        return [...rows, row.slice(0, -phrase.length), phrase + rest];
+      const begun = /[\d.]/.test(character) ? (BEGUN_NUMBER.exec(row)?.[0] ?? '') : '';
+      rows.push(row.slice(0, row.length - begun.length));
+      row = begun;
+      left = room - lengthOf(begun);
     }
-    rows[rows.length - 1] += character;
+    row += character;
     left -= width;
+    rest = rest.slice(character.length);
   }
-  return rows;
+  return [...rows, row];
 }

@@ -98,8 +98,8 @@ describe('stories', () => {
     const rows = view.lines.filter(({ active }) => active);
     expect(rows.map((row) => row.children.map(textOf))).toEqual([
       ['哥哥有', '81', '张卡片，弟'],
-      ['弟有', '4', '张，哥哥比弟'],
-      ['弟多', '', '张。'],
+      ['弟有', '4', '张，'],
+      ['哥哥比弟弟多', '', '张。'],
     ]);
     expect(view.answerNodeArr).toEqual([rows[2]!.children[1]]);
   });

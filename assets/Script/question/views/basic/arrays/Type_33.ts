@@ -1,10 +1,13 @@
-import type { Node } from '#engine';
+import { Layout, type Node } from '#engine';
 import { tokenize } from '../../../../data/questions/formulaText.ts';
 import { TopicViewBase_sequenceMultipleAnswer } from '../../../frame/TopicViewBase_sequenceMultipleAnswer.ts';
 import { showArrays, writeRow } from './arrays.ts';
 
 /** Of both rows, which leaves room for the pictures. */
-const SCALE = 0.75;
+const SCALE = 0.7;
+const WIDEST = 632;
+/** Below this height the equations stand beside each other. */
+const LOW = 620;
 
 /** An equation about an array, and the same for another number of rows: "x*4=?|3|5". */
 export class Type_33 extends TopicViewBase_sequenceMultipleAnswer {
@@ -18,5 +21,19 @@ export class Type_33 extends TopicViewBase_sequenceMultipleAnswer {
     writeRow(this, this.currentTopicBottom_node, tokenize(template.replace('x', second)), SCALE);
     showArrays(this, this.performView_node, this.performTopicString);
     super.updateTopicUI();
+  }
+
+  protected override arrange(): void {
+    const rows = [this.currentTopicTop_node, this.currentTopicBottom_node];
+    const layout = rows[0]!.parent!.getComponent(Layout)!;
+    const widths = rows.map(({ width, scale }) => width * scale);
+    const isBeside = this.room < LOW && widths[0]! + layout.spacingX + widths[1]! <= WIDEST;
+    layout.type = isBeside ? 'row' : 'column';
+    // Each layout keeps what the other one sets.
+    layout.node.height = SCALE * rows[0]!.height;
+    rows.forEach((row, i) => {
+      row.setPosition(-widths[i]! / 2, 0);
+    });
+    layout.updateLayout();
   }
 }
