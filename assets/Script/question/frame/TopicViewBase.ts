@@ -17,6 +17,7 @@ import type { AnswerBox, TopicBaseData } from './viewData.ts';
 const FADE = 0.3;
 /** Of a verdict mark beside a row from the middle; beyond it the screen would cut it. */
 const FARTHEST_MARK = 344;
+const LOW = 620;
 /** Up to here all of a question gets smaller where it is too high; equations give way to pictures up to there. */
 const SMALLER = 0.85;
 const SMALLEST_ROW = 0.66;
@@ -88,6 +89,11 @@ export class TopicViewBase extends Component {
   /** It fills the screen; otherwise the level's frame places it. */
   get isScene(): boolean {
     return !!questionType(this.topicType)?.scene;
+  }
+
+  /** Parts of a question rather stand beside each other than below. */
+  protected get isLow(): boolean {
+    return this.room < LOW;
   }
 
   protected override onLoad(): void {}

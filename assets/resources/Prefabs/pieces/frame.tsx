@@ -1,4 +1,5 @@
 import { Align, Button, type Children, Figure, handler, Label, type NodeProps, ref } from '#engine';
+import { CONTENT_WIDTH } from '#script/question/frame/level/fitQuestion';
 import { LevelFrame } from '#script/question/frame/level/LevelFrame';
 import { PropertyTarget, TargetKey } from '#script/question/frame/level/PropertyTarget';
 import { Talk } from '#script/question/frame/level/Talk';
@@ -78,8 +79,8 @@ export function QuestionFrame({
   );
 }
 
-/** The root of a question's view: as large as its content, which lies around its middle and is 632 wide at most. */
-export function Question({ children, width = 632, ...place }: NodeProps & { children: Children }) {
+/** The root of a question's view: as large as its content, which lies around its middle and is no wider than this. */
+export function Question({ children, width = CONTENT_WIDTH, ...place }: NodeProps & { children: Children }) {
   return (
     <node width={width} {...place}>
       {children}

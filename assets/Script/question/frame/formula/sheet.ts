@@ -1,14 +1,13 @@
 import { Label, Layout, type Node, type Prefab } from '#engine';
+import { CONTENT_WIDTH } from '../level/fitQuestion.ts';
 import type { TopicViewBase } from '../TopicViewBase.ts';
 import { STEP } from './FormulaFactoryVertical.ts';
-
-const WIDEST = 632;
 
 /** Draws what is written as large as the sheet allows, and makes the question as high; `heading` stays free above. */
 export function fitSheet(view: TopicViewBase, largest: number, heading = 0): void {
   const container = view.topicContainer!;
   container.getComponent(Layout)!.updateLayout();
-  const scale = Math.min(largest, WIDEST / container.width);
+  const scale = Math.min(largest, CONTENT_WIDTH / container.width);
   container.scale = scale;
   container.y = (-heading / 2) * scale;
   view.node.height = (container.height + heading) * scale;

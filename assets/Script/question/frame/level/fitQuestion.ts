@@ -8,7 +8,8 @@ const LOW_SCREEN = { bar: 110, talk: 116, free: 22 };
 const BAR = 92;
 /** Between the sheet's edge and its content. */
 const PADDING = 36;
-const WIDEST = 632;
+/** Of a question's content. */
+export const CONTENT_WIDTH = 632;
 const LARGEST = 1.12;
 /** Part of the spare height that lies above the bean. */
 const ABOVE = 0.36;
@@ -42,7 +43,7 @@ export function fitQuestion(screen: Size, foot: number, content: Size): Question
   const isLow = isLowScreen(screen);
   const { bar, talk } = isLow ? LOW_SCREEN : TALL_SCREEN;
   const room = roomFor(screen, foot);
-  const scale = Math.min(LARGEST, room / content.height, WIDEST / content.width);
+  const scale = Math.min(LARGEST, room / content.height, CONTENT_WIDTH / content.width);
   const height = content.height * scale;
   const sheet = height + 2 * PADDING;
   const above = bar + talk + (room - height) * ABOVE;

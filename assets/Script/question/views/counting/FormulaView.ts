@@ -1,8 +1,8 @@
 import type { Node } from '#engine';
 import { Utils } from '../../../data/tools/Utils.ts';
 import { TopicViewBaseGuideGrade1 } from '../../frame/guide/TopicViewBaseGuideGrade1.ts';
+import { CONTENT_WIDTH } from '../../frame/level/fitQuestion.ts';
 
-const WIDEST = 632;
 /** Of the formula with the gap below it. */
 const FORMULA = 164;
 /** The picture gives way to the formula up to here; on still lower screens both get smaller. */
@@ -22,7 +22,7 @@ export abstract class FormulaView extends TopicViewBaseGuideGrade1 {
     this.updateTopicUI_acrossBase({
       topics,
       currentTopic_node: formulaNode,
-      totalWidth: WIDEST,
+      totalWidth: CONTENT_WIDTH,
       sizeScale: 1,
       answerLen: topicAnswer.length,
     });
@@ -34,6 +34,6 @@ export abstract class FormulaView extends TopicViewBaseGuideGrade1 {
   protected override arrange(): void {
     const { picture, room } = this;
     const byHeight = Math.max(SMALLEST, (room - FORMULA) / picture.height);
-    picture.scale = Math.min(1, byHeight, WIDEST / picture.width);
+    picture.scale = Math.min(1, byHeight, CONTENT_WIDTH / picture.width);
   }
 }

@@ -1,13 +1,11 @@
 import { Layout, type Node } from '#engine';
 import { tokenize } from '../../../../data/questions/formulaText.ts';
+import { CONTENT_WIDTH } from '../../../frame/level/fitQuestion.ts';
 import { TopicViewBase_sequenceMultipleAnswer } from '../../../frame/TopicViewBase_sequenceMultipleAnswer.ts';
 import { showArrays, writeRow } from './arrays.ts';
 
 /** Of both rows, which leaves room for the pictures. */
 const SCALE = 0.7;
-const WIDEST = 632;
-/** Below this height the equations stand beside each other. */
-const LOW = 620;
 
 /** An equation about an array, and the same for another number of rows: "x*4=?|3|5". */
 export class Type_33 extends TopicViewBase_sequenceMultipleAnswer {
@@ -27,7 +25,7 @@ export class Type_33 extends TopicViewBase_sequenceMultipleAnswer {
     const rows = [this.currentTopicTop_node, this.currentTopicBottom_node];
     const layout = rows[0]!.parent!.getComponent(Layout)!;
     const widths = rows.map(({ width, scale }) => width * scale);
-    const isBeside = this.room < LOW && widths[0]! + layout.spacingX + widths[1]! <= WIDEST;
+    const isBeside = this.isLow && widths[0]! + layout.spacingX + widths[1]! <= CONTENT_WIDTH;
     layout.type = isBeside ? 'row' : 'column';
     // Each layout keeps what the other one sets.
     layout.node.height = SCALE * rows[0]!.height;

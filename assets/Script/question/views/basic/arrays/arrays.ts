@@ -1,8 +1,8 @@
 import { Node, Sprite } from '#engine';
 import { CommonTools } from '../../../../data/tools/CommonTools.ts';
+import { CONTENT_WIDTH } from '../../../frame/level/fitQuestion.ts';
 import type { TopicViewBase } from '../../../frame/TopicViewBase.ts';
 
-const WIDEST = 632;
 /** Of all arrays together, unless their pictures would become too small to count. */
 const HIGHEST = 400;
 /** Of the pictures' own size. */
@@ -19,7 +19,7 @@ export function writeRow(view: TopicViewBase, row: Node, tokens: readonly string
   view.updateTopicUI_acrossBase({
     topics: tokens,
     currentTopic_node: row,
-    totalWidth: WIDEST,
+    totalWidth: CONTENT_WIDTH,
     sizeScale,
     answerLen: 2,
   });
@@ -43,7 +43,7 @@ export function showArrays(view: TopicViewBase, area: Node, sizes = '', kinds = 
   });
   const width = Math.max(...grids.map(({ grid }) => grid.width));
   const height = grids.reduce((sum, { grid }) => sum + grid.height, 0);
-  const scale = Math.min(LARGEST, (WIDEST - 2 * MARGIN) / width, Math.max(SMALLEST, HIGHEST / height));
+  const scale = Math.min(LARGEST, (CONTENT_WIDTH - 2 * MARGIN) / width, Math.max(SMALLEST, HIGHEST / height));
   area.height = height * scale + GAP * (grids.length - 1);
   let top = area.height / 2;
   for (const { array, rows, grid } of grids) {

@@ -1,9 +1,9 @@
 import { Layout } from '#engine';
 import { FormulaFactoryHorizontal } from '../../../frame/formula/FormulaFactoryHorizontal.ts';
 import { seatBoxes } from '../../../frame/formula/seatBoxes.ts';
+import { CONTENT_WIDTH } from '../../../frame/level/fitQuestion.ts';
 import { TopicViewBase } from '../../../frame/TopicViewBase.ts';
 
-const WIDEST = 632;
 const LARGEST = 1.5;
 /** Of a blank for one digit. */
 const NARROW = 88;
@@ -21,6 +21,6 @@ export class TopicViewDivisionAndRemainder extends TopicViewBase {
       if (answers[i]?.length === 1) node.width = NARROW;
     });
     row.getComponent(Layout)!.updateLayout();
-    row.scale = Math.min(LARGEST, WIDEST / row.width);
+    row.scale = Math.min(LARGEST, CONTENT_WIDTH / row.width);
   }
 }

@@ -2,10 +2,10 @@ import type { Label, Layout, Node, Prefab } from '#engine';
 import { UtilMath } from '../../../../data/tools/UtilMath.ts';
 import { FormulaFactoryHorizontal } from '../../../frame/formula/FormulaFactoryHorizontal.ts';
 import { seatBoxes } from '../../../frame/formula/seatBoxes.ts';
+import { CONTENT_WIDTH } from '../../../frame/level/fitQuestion.ts';
 import { TopicViewBase } from '../../../frame/TopicViewBase.ts';
 import { TopViewLookPictureDivision1CellContainer as Bowl } from './TopViewLookPictureDivision1CellContainer.ts';
 
-const WIDEST = 632;
 const LARGEST = { text: 1.25, bowls: 1.4 };
 /** Of all, where the screen has more room. */
 const HIGHEST = 720;
@@ -47,7 +47,7 @@ export class TopicViewLookPictureDivision1 extends TopicViewBase {
     const scaleIn = (lines: number) =>
       Math.min(
         LARGEST.bowls,
-        WIDEST / (perLine(lines) * (width + spacingX) - spacingX),
+        CONTENT_WIDTH / (perLine(lines) * (width + spacingX) - spacingX),
         free / (lines * (height + spacingY) - spacingY),
       );
     const lines = bowls.reduce((best, _, i) => (scaleIn(i + 1) > scaleIn(best) ? i + 1 : best), 1);
@@ -60,13 +60,13 @@ export class TopicViewLookPictureDivision1 extends TopicViewBase {
   private writeText(factory: FormulaFactoryHorizontal, text: string): void {
     const { questionContainer, topicContainer, labelTest } = this;
     questionContainer.node.destroyAllChildren();
-    topicContainer!.width = WIDEST;
+    topicContainer!.width = CONTENT_WIDTH;
     const { strs, ...look } = factory.createMultiLine2(text, labelTest, topicContainer!);
     for (const entries of strs) factory.createSimpleLine(entries, look);
     for (const line of factory.lines) questionContainer.node.addChild(line);
     questionContainer.updateLayout();
     const widest = Math.max(...factory.lines.map(({ width }) => width));
-    questionContainer.node.scale = Math.min(LARGEST.text, WIDEST / widest);
+    questionContainer.node.scale = Math.min(LARGEST.text, CONTENT_WIDTH / widest);
   }
 
   private fillBowls(each: number, all: number): void {

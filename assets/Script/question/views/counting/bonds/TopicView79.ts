@@ -8,7 +8,6 @@ import { inner, readBond, turnOver } from './readBond.ts';
 
 const GAP = 28;
 /** On low screens the pictures keep more of their size than the numbers. */
-const LOW = 600;
 const SCALES = { tall: { pictures: 1, numbers: 0.88 }, low: { pictures: 0.85, numbers: 0.56 } };
 
 /** "7=3+?|7=3+?": a number and its parts, in pictures and in digits. */
@@ -31,8 +30,8 @@ export class TopicView79 extends CountingView {
   }
 
   protected override arrange(): void {
-    const { containersBg: pictures, answerBoxContainer: numbers, node, room } = this;
-    const scales = room < LOW ? SCALES.low : SCALES.tall;
+    const { containersBg: pictures, answerBoxContainer: numbers, node, isLow } = this;
+    const scales = isLow ? SCALES.low : SCALES.tall;
     scaleTo(pictures, scales.pictures);
     scaleTo(numbers, scales.numbers);
     const [above, below] = [pictures.height * scales.pictures, numbers.height * scales.numbers];

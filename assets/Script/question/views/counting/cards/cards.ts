@@ -1,11 +1,11 @@
 import { Label, type Layout, type Prefab } from '#engine';
 import type { PicturePath } from '#engine/assets/pictures';
 import { tokenize } from '../../../../data/questions/formulaText.ts';
+import { CONTENT_WIDTH } from '../../../frame/level/fitQuestion.ts';
 import { inOrder } from '../../../frame/pictures/groups.ts';
 import type { TopicViewBase } from '../../../frame/TopicViewBase.ts';
 import { Option60 } from '../../choosing/Option60.ts';
 
-const WIDEST = 632;
 /** Of cards with up to five things, and with more. */
 const HEIGHT = [216, 346] as const;
 const PADDING = 26;
@@ -66,7 +66,7 @@ export function layEquation(
     }
   }
   view.topicNodes.updateLayout();
-  row.scale = Math.min(1, WIDEST / row.width);
+  row.scale = Math.min(1, CONTENT_WIDTH / row.width);
   view.node.height = Math.max(...row.children.map(({ height }) => height)) * row.scale;
   return slots;
 }

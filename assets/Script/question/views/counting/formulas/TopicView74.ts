@@ -3,10 +3,10 @@ import type { PicturePath } from '#engine/assets/pictures';
 import { tokenize } from '../../../../data/questions/formulaText.ts';
 import type { BoxAnswer } from '../../../frame/formula/seatBoxes.ts';
 import { writeFormula } from '../../../frame/formula/writeFormula.ts';
+import { CONTENT_WIDTH } from '../../../frame/level/fitQuestion.ts';
 import { fromBelow, heightOf, inOrder, standPictures } from '../../../frame/pictures/groups.ts';
 import { CountingView } from '../CountingView.ts';
 
-const WIDTH = 632;
 const HEIGHT = { least: 160, most: 320 };
 const MARGIN = 18;
 const GAP = 28;
@@ -65,7 +65,7 @@ export class TopicView74 extends CountingView {
     this.node.height = foot;
     row.y = 0;
     if (!counts.length) return;
-    const width = (WIDTH - GAP * (counts.length - 1)) / counts.length;
+    const width = (CONTENT_WIDTH - GAP * (counts.length - 1)) / counts.length;
     const most = Math.min(HEIGHT.most, Math.max(HEIGHT.least, this.room - foot - GAP));
     const area = { width: width - 2 * MARGIN, height: most - 2 * MARGIN };
     const stand = taken ? inOrder : fromBelow;

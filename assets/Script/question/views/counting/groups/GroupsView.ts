@@ -1,9 +1,9 @@
 import { Label, type Node } from '#engine';
 import type { PicturePath } from '#engine/assets/pictures';
+import { CONTENT_WIDTH } from '../../../frame/level/fitQuestion.ts';
 import { fromBelow, heightOf, scattered, standPictures } from '../../../frame/pictures/groups.ts';
 import { CountingView } from '../CountingView.ts';
 
-const WIDTH = 632;
 /** Of the fields; what is written below them gets its own room. */
 const HEIGHT = { least: 260, most: 496 };
 const MARGIN = 14;
@@ -56,7 +56,7 @@ export abstract class GroupsView extends CountingView {
   protected override arrange(): void {
     const { groups, counts, gap, pictures, isScattered } = this;
     const foot = this.hasNumbers ? NUMBERS + GAP : 0;
-    const width = (WIDTH - gap * (groups.length - 1)) / groups.length;
+    const width = (CONTENT_WIDTH - gap * (groups.length - 1)) / groups.length;
     const highest = Math.min(HEIGHT.most, Math.max(HEIGHT.least, this.room - foot));
     const area = { width: width - 2 * MARGIN, height: highest - 2 * MARGIN };
     const most = Math.max(...counts);

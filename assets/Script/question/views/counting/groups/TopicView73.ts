@@ -1,10 +1,10 @@
 import type { Layout, Node, Sprite } from '#engine';
 import type { PicturePath } from '#engine/assets/pictures';
 import { UtilMath } from '../../../../data/tools/UtilMath.ts';
+import { CONTENT_WIDTH } from '../../../frame/level/fitQuestion.ts';
 import { heightOf, inOrder, standPictures } from '../../../frame/pictures/groups.ts';
 import { CountingView } from '../CountingView.ts';
 
-const WIDTH = 632;
 const HEIGHT = { least: 220, most: 460 };
 const MARGIN = 20;
 const GAP = 28;
@@ -51,16 +51,16 @@ export class TopicView73 extends CountingView {
     sentence.updateLayout();
     const foot = sentence.node.height + GAP;
     const room = {
-      width: WIDTH / groups.length - 2 * MARGIN,
+      width: CONTENT_WIDTH / groups.length - 2 * MARGIN,
       height: Math.min(HEIGHT.most, Math.max(HEIGHT.least, this.room - foot)) - 2 * MARGIN,
     };
     const most = Math.max(...groups.map(({ length }) => length));
     const standings = groups.map(({ length }) => inOrder(length, room, most));
     const field = this.lineNode.parent!;
-    field.setSize(WIDTH, Math.max(...standings.map(heightOf)) + 2 * MARGIN);
+    field.setSize(CONTENT_WIDTH, Math.max(...standings.map(heightOf)) + 2 * MARGIN);
     this.lineNode.width = field.height - 2 * MARGIN;
     groups.forEach((pictures, i) => {
-      containers[i]!.x = (i - (groups.length - 1) / 2) * (WIDTH / groups.length);
+      containers[i]!.x = (i - (groups.length - 1) / 2) * (CONTENT_WIDTH / groups.length);
       standPictures(containers[i]!, pictures, standings[i]!);
     });
     this.node.height = field.height + foot;

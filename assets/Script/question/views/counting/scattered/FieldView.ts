@@ -1,13 +1,11 @@
 import type { Layout, Node } from '#engine';
+import { CONTENT_WIDTH } from '../../../frame/level/fitQuestion.ts';
 import { CountingView } from '../CountingView.ts';
 
-const WIDTH = 632;
 const HEIGHT = { below: 560, beside: 500 };
 const GAP = 32;
 /** Between the field's edge and what lies on it. */
 const MARGIN = 36;
-/** Below this height the answers stand beside the field. */
-const LOW = 620;
 
 /** A field with things to count; the answers stand below it, or beside it where the screen is low. */
 export abstract class FieldView extends CountingView {
@@ -27,17 +25,17 @@ export abstract class FieldView extends CountingView {
   protected override arrange(): void {
     const { answers, node } = this;
     const field = this.itemsNode.parent!;
-    const isLow = this.room < LOW;
+    const { isLow } = this;
     answers.perLine = isLow ? 1 : this.answerBoxes.length;
     answers.updateLayout();
     const { width, height } = answers.node;
     field.setSize(
-      isLow ? WIDTH - GAP - width : WIDTH,
+      isLow ? CONTENT_WIDTH - GAP - width : CONTENT_WIDTH,
       isLow ? Math.min(HEIGHT.beside, this.room) : HEIGHT.below,
     );
     this.spread();
-    field.setPosition(isLow ? (field.width - WIDTH) / 2 : 0, isLow ? 0 : (height + GAP) / 2);
-    answers.node.setPosition(isLow ? (WIDTH - width) / 2 : 0, isLow ? 0 : -(field.height + GAP) / 2);
+    field.setPosition(isLow ? (field.width - CONTENT_WIDTH) / 2 : 0, isLow ? 0 : (height + GAP) / 2);
+    answers.node.setPosition(isLow ? (CONTENT_WIDTH - width) / 2 : 0, isLow ? 0 : -(field.height + GAP) / 2);
     node.height = isLow ? Math.max(field.height, height) : field.height + GAP + height;
   }
 }

@@ -1,5 +1,6 @@
 import { Label, Node } from '#engine';
 import type { FormulaFactoryHorizontal } from '../../../frame/formula/FormulaFactoryHorizontal.ts';
+import { CONTENT_WIDTH } from '../../../frame/level/fitQuestion.ts';
 import { TextView } from './TextView.ts';
 
 /** A sentence with blanks. */
@@ -18,5 +19,5 @@ export class TopicView44 extends TextView {
 
 /** Two formulas with a comparison between them, in one row. */
 export class TopicView45 extends TopicView44 {
-  protected override readonly width = 632;
+  protected override readonly width = CONTENT_WIDTH;
 }
