@@ -15,7 +15,7 @@ import {
   type TaskRecord,
 } from '../../net/api/rewards.ts';
 import { analysisPVEData } from '../progress/levelProgress.ts';
-import { sendResults } from '../progress/resultReports.ts';
+import { sendResults, unsentResults } from '../progress/resultReports.ts';
 import { loadStreak } from '../progress/streak.ts';
 import { goldInPurse } from '../progress/treasureBoxes.ts';
 import { inSession, watchSession } from '../session/session.ts';
@@ -104,12 +104,16 @@ export async function readGuest(center: UserCenter): Promise<void> {
   analysisPVEData(center.userModel, undefined);
 }
 
+/** The backend has to know all results first. Where it does, the request takes its place in the queue at once. */
+const afterResults = (read: () => Promise<void>) =>
+  unsentResults().length ? inSession(sendResults(), read) : read();
+
 async function readGold({ userModel: child }: UserCenter): Promise<void> {
-  const read = () =>
+  await afterResults(() =>
     inSession(ApiServiceManager.requestUserGold(), (gold) => {
       child.Gold = goldInPurse(gold);
-    });
-  await inSession(sendResults(), read);
+    }),
+  );
 }
 
 async function readDiamonds({ userModel: child }: UserCenter): Promise<void> {
@@ -144,11 +148,11 @@ async function readLevelMap(): Promise<void> {
 
 async function readLevels(center: UserCenter): Promise<void> {
   if (!center.isUserLogin()) return;
-  const read = () =>
+  await afterResults(() =>
     inSession(ApiServiceManager.requestPveData(), (records) => {
       center.userPveData = withGuest(records);
-    });
-  await inSession(sendResults(), read);
+    }),
+  );
 }
 
 async function readBattles(center: UserCenter): Promise<void> {
