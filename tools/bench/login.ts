@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import type { Node } from '#engine';
 import { BuiltGame, seen } from '../BuiltGame.ts';
+import { Trace } from './Trace.ts';
 import { median, tell } from './tell.ts';
 
 // How long a child waits after the tap on the login page, on the built game and a backend on this machine.
@@ -11,9 +12,6 @@ const CODE = '135790';
 interface Game {
   tumi: { node: Node };
   UserCenter: { Instance: { updateUserData(): Promise<void> }; Logout(showLoginPage: boolean): void };
-  tappedAt: number;
-  /** Milliseconds. */
-  homeData: number;
 }
 
 /** Logs out and taps the button of the host's login page. Gives the milliseconds to the main scene, and of its data. */
@@ -23,29 +21,33 @@ async function enter(page: Page, button: string, fill: () => Promise<void>): Pro
   await target.waitFor();
   await fill();
   await page.evaluate(() => {
-    const game = window as unknown as Game;
-    const center = game.UserCenter.Instance;
+    const center = (window as unknown as Game).UserCenter.Instance;
+    performance.clearMarks();
     center.updateUserData = async () => {
       Reflect.deleteProperty(center, 'updateUserData');
-      const start = performance.now();
+      performance.mark('asked');
       await center.updateUserData();
-      game.homeData = performance.now() - start;
+      performance.mark('loaded');
     };
-    addEventListener(
-      'click',
-      () => {
-        game.tappedAt = performance.now();
-      },
-      { capture: true, once: true },
-    );
+    addEventListener('click', () => performance.mark('tapped'), { capture: true, once: true });
   });
-  await target.click();
-  const times = await page.waitForFunction(() => {
-    const { tumi, tappedAt, homeData } = window as unknown as Game;
-    const isThere = tumi.node.parent!.children.some(({ name }) => name === 'NewMainScene');
-    return isThere && ([performance.now() - tappedAt, homeData] as [number, number]);
+  let all = 0;
+  let waited = 0;
+  const trace = await Trace.of(page, async () => {
+    await target.click();
+    const times = await page.waitForFunction(() => {
+      const { tumi } = window as unknown as Game;
+      const isThere = tumi.node.parent!.children.some(({ name }) => name === 'NewMainScene');
+      const [tapped, asked, loaded] = ['tapped', 'asked', 'loaded'].map(
+        (mark) => performance.getEntriesByName(mark)[0]?.startTime ?? 0,
+      );
+      return isThere && [performance.now() - tapped!, loaded! - asked!];
+    });
+    [all, waited] = (await times.jsonValue()) as [number, number];
   });
-  return (await times.jsonValue()) as [number, number];
+  // The host takes one request a frame, and a busy machine draws few.
+  const homeData = trace.time('asked', 'loaded');
+  return [all - waited + homeData, homeData];
 }
 
 async function measure(what: string, play: (round: number) => Promise<[number, number]>): Promise<void> {

@@ -3,33 +3,21 @@ import type { Node } from '#engine';
 import type { PageHomeNew } from '#script/home/map/PageHomeNew';
 import type { PVEScene } from '#script/level/scene/PVEScene';
 import { BuiltGame } from '../BuiltGame.ts';
+import { Trace } from './Trace.ts';
 import { median, tell } from './tell.ts';
 
 // The home map of the built game: how soon it can be tapped, and what its frames cost while it runs by.
 
 const ROUNDS = 5;
+/** Frames in which a grade runs by: a second and a half. */
+const RUN = 90;
 
 interface Game {
   tumi: { node: Node };
   pageHomeNew?: PageHomeNew;
   UserCenter: { Instance: { updateUserData(): Promise<void> }; Logout(showLoginPage: boolean): void };
-  /** Milliseconds of script in each frame. */
-  frames: number[];
   /** What the map has to wait for is there. */
   readyAt: number;
-}
-
-/** Each frame of the game runs in an animation frame of the page. */
-function watchFrames(): void {
-  const game = window as unknown as Game;
-  game.frames = [];
-  const request = window.requestAnimationFrame.bind(window);
-  window.requestAnimationFrame = (callback) =>
-    request((time) => {
-      const start = performance.now();
-      callback(time);
-      game.frames.push(performance.now() - start);
-    });
 }
 
 /** Milliseconds until the child's level can be tapped. */
@@ -75,24 +63,19 @@ async function comeBackFromLevel(page: Page): Promise<number> {
   return mapStands(page);
 }
 
-/** From one end of the grade to the other and back. */
-async function scroll(page: Page, seconds: number): Promise<number[]> {
-  const run = async (toTop: boolean) => {
-    await page.evaluate(
-      ([toTop, seconds]) => {
-        const map = (window as unknown as Game).pageHomeNew!;
-        map.forceFocusToLayer(toTop ? map.layerDataMap.size : 1, seconds as number);
-      },
-      [toTop, seconds] as const,
-    );
-    await page.waitForTimeout(seconds * 1000 + 200);
-  };
-  await page.evaluate(() => {
-    (window as unknown as Game).frames.length = 0;
-  });
-  await run(true);
-  await run(false);
-  return page.evaluate(() => (window as unknown as Game).frames);
+/** From one end of the grade to the other. */
+async function runBy(page: Page): Promise<void> {
+  await page.evaluate(async (frames) => {
+    const { scrollView } = (window as unknown as Game).pageHomeNew!.listMap;
+    const { y } = scrollView.maxOffset;
+    performance.clearMarks();
+    performance.mark('begin');
+    for (let i = 0; i <= frames; i++) {
+      scrollView.scrollTo({ y: (y * i) / frames });
+      await new Promise(requestAnimationFrame);
+    }
+    performance.mark('end');
+  }, RUN);
 }
 
 async function rounds(play: () => Promise<number>): Promise<number> {
@@ -104,20 +87,16 @@ async function rounds(play: () => Promise<number>): Promise<number> {
 
 const game = await BuiltGame.start();
 const page = await game.openPhone();
-await page.addInitScript(watchFrames);
 await page.goto('/');
 await page.waitForFunction(() => (window as unknown as Game).pageHomeNew?.layerDataMap.size);
 const login = await rounds(() => logIn(page));
 tell('home data to a map that can be tapped', `${login.toFixed(0)} ms`, 'at most 600 ms', login <= 600);
 const back = await rounds(() => comeBackFromLevel(page));
 tell('back from a level to the same', `${back.toFixed(0)} ms`, 'at most 500 ms', back <= 500);
-// What else the machine does is none of the game's: the calmest run counts.
-const runs: { mean: number; most: number }[] = [];
-for (let i = 0; i <= ROUNDS; i++) {
-  const frames = await scroll(page, 1.5);
-  runs.push({ mean: frames.reduce((sum, time) => sum + time, 0) / frames.length, most: Math.max(...frames) });
-}
-const { mean, most } = runs.reduce((best, run) => (run.most < best.most ? run : best));
+const runs: number[][] = [];
+for (let i = 0; i <= ROUNDS; i++) runs.push((await Trace.of(page, () => runBy(page))).frames('begin', 'end'));
+const mean = median(runs.map((frames) => frames.reduce((sum, cost) => sum + cost) / frames.length));
+const most = median(runs.map((frames) => Math.max(...frames)));
 tell(
   'a frame while 100 layers run by',
   `${mean.toFixed(1)} ms, ${most.toFixed(1)} ms at most`,
