@@ -973,6 +973,7 @@ interface PictureNames {
   'Texture/tree/crown': true;
   'Texture/tree/glow': true;
   'Texture/tree/leaf-a': true;
+  'Texture/tree/light': true;
   'Texture/tree/pad': true;
   'Texture/tree/roots': true;
   'Texture/tree/shadow-soft': true;

@@ -1,5 +1,5 @@
 import { Component } from '../core/Component.ts';
-import type { ConcreteComponent, Node } from '../core/Node.ts';
+import type { ComponentType, ConcreteComponent, Node } from '../core/Node.ts';
 
 /** A piece of a prefab: a node by its tag, or a component of the node around it. */
 export interface Element {
@@ -38,7 +38,7 @@ function isList(children: Children): children is readonly Children[] {
 export class Ref {
   constructor(
     readonly path: string,
-    readonly type: ConcreteComponent | null,
+    readonly type: ComponentType | null,
     /** Makes the field's value of what stands there. */
     readonly make: ((found: never) => unknown) | null = null,
   ) {}
@@ -49,7 +49,7 @@ export class Ref {
  * with a leading "/" it starts at the prefab's root.
  */
 export function ref(path: string): Node;
-export function ref<T extends Component>(path: string, type: new () => T): T;
-export function ref(path: string, type?: ConcreteComponent): unknown {
+export function ref<T extends Component>(path: string, type: ComponentType<T>): T;
+export function ref(path: string, type?: ComponentType): unknown {
   return new Ref(path, type ?? null);
 }

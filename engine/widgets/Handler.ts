@@ -1,5 +1,6 @@
 import { attempt } from '../core/attempt.ts';
 import type { Component } from '../core/Component.ts';
+import type { ComponentType } from '../core/Node.ts';
 import { Ref } from '../jsx/Element.ts';
 
 /** A method of a component that a widget calls by name, with a text of its own as the last argument. */
@@ -32,7 +33,7 @@ type Methods<T> = {
 /** A handler in a prefab: the path, as for `ref`, leads to the component whose method is called. */
 export function handler<T extends Component>(
   path: string,
-  type: new () => T,
+  type: ComponentType<T>,
   method: Methods<T>,
   data = '',
 ): Handler {

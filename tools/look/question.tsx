@@ -7,10 +7,12 @@ import { services } from '#script/data/services';
 import { LocalDataManager } from '#script/data/storage/LocalDataManager';
 import { PLAYERPVEDATA } from '#script/data/storageKeys';
 import { askTopic } from '#script/question/frame/askTopic';
+import { TopicViewBaseGuideFullScreen } from '#script/question/frame/guide/TopicViewBaseGuideFullScreen';
 import { KeyboardView } from '#script/question/frame/keypad/KeyboardView';
 import { LevelFrame } from '#script/question/frame/level/LevelFrame';
 import { TopicViewBase } from '#script/question/frame/TopicViewBase';
 import { topicOf } from '#script/question/testing/topicOf';
+import { UserCenter } from '#script/user/UserCenter';
 import { TopBar } from '../../assets/resources/Prefabs/pieces/bars.tsx';
 import { QuestionFrame } from '../../assets/resources/Prefabs/pieces/frame.tsx';
 import { littlePictures } from '../../assets/resources/Prefabs/pieces/littlePictures.tsx';
@@ -27,6 +29,8 @@ export interface Wanted {
   nth?: string;
   /** Anything: as for a child who meets the type for the first time. */
   guide?: string;
+  /** How a scene begins: "first" when it was just opened, or "again". */
+  opening?: string;
 }
 
 /** Guides help only where a level is played. */
@@ -71,6 +75,12 @@ export function showQuestion(canvas: Node, node: Node, type: number, wanted: Wan
   keys.switchKeyboard(type);
   frame.talk.say(title?.name ?? '', title?.audio);
   frame.show(view);
+  // Some scenes have a bar of their own.
+  screen.getChildByName('TopBar')!.active = !node.getChildByName('TopBar');
+  if (!wanted.opening) return;
+  UserCenter.Instance.init();
+  if (view instanceof TopicViewBaseGuideFullScreen)
+    void view.playTargetAnimation(title?.target ?? '', wanted.opening === 'first');
 }
 
 function questionOf(type: number, { topic, answer = '', level, nth = '3' }: Wanted) {

@@ -1,8 +1,13 @@
+import { travels } from '#curriculum/travels';
 import { questionTypes } from '../../data/questions/topicTypes.ts';
 
 const views = Object.keys(import.meta.glob('../../../resources/Prefabs/TopicViews/**/*.tsx'));
 
-/** Question types whose view is there. */
+const asked = new Set(travels.map(({ type }) => type));
+
+/** Question types of the map's levels whose view is there. */
 export const playableTypes = questionTypes
-  .filter(({ prefab }) => views.some((file) => file.endsWith(`/TopicViews/${prefab}.tsx`)))
+  .filter(
+    ({ id, prefab }) => asked.has(id) && views.some((file) => file.endsWith(`/TopicViews/${prefab}.tsx`)),
+  )
   .map(({ id }) => id);

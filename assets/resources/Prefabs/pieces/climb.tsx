@@ -16,6 +16,9 @@ const FIRST = 210;
 /** Height of the ground above the screen's lower edge: the question lies below it. */
 const GROUND = 524;
 const TRAY = 236;
+/** Of one picture of leaves, which overlaps the next one; and so high nobody climbs in a run. */
+const THICKET = 899;
+const HIGHEST = 15 * THICKET;
 
 const bird = new Prefab('Bird', <figure name="Bird" source="Figures/bird" scale={1.1} />);
 
@@ -61,9 +64,12 @@ function Wood() {
   return (
     <>
       {([1, -1] as const).map((side) => (
-        <sprite name="Thicket" picture="Texture/tree/thicket" type="tiled" scaleX={side}>
-          <Align top={0} bottom={0} {...(side > 0 ? { left: -46 } : { right: -46 })} />
-        </sprite>
+        <node name="Thicket" width={260} scaleX={side}>
+          <Align {...(side > 0 ? { left: -46 } : { right: -46 })} />
+          {Array.from({ length: HIGHEST / THICKET }, (_, i) => (
+            <sprite picture="Texture/tree/thicket" y={(i + 0.5) * THICKET} />
+          ))}
+        </node>
       ))}
       <sprite name="Far" picture="Texture/scenery/hills-far" height={260} y={GROUND + 46}>
         <Align left={0} right={0} />
@@ -89,6 +95,7 @@ function ClimbingTree() {
         treeMiddleContainer={ref('treeMiddleContainer')}
         pbTreeMiddle={treeMiddle}
         top={ref('Top')}
+        glory={ref('Glory')}
         birdLayer={ref('birdLayer')}
         climber={ref('Character', Climber)}
         spMother={ref('Top/Mother', Figure)}
@@ -96,6 +103,7 @@ function ClimbingTree() {
         pbBird={bird}
         pbFirework={firework}
       />
+      <sprite name="Glory" picture="Texture/ui/burst" scale={3.4} active={false} />
       {FLOWERS.map(([picture, x, y, size]) => (
         <sprite picture={picture} x={x} y={y} width={size} height={size} />
       ))}
@@ -103,7 +111,7 @@ function ClimbingTree() {
       <layout name="treeMiddleContainer" type="column" resize="container" bottomToTop anchorY={0} y={40} />
       <sprite name="Roots" picture="Texture/tree/roots" y={18} />
       <node name="Top">
-        <sprite picture="Texture/tree/trunk" y={280} />
+        <sprite picture="Texture/tree/trunk" y={299} />
         <sprite picture="Texture/tree/crown" y={385} />
         <figure name="Mother" source="Figures/motherBird" animation="loop" y={531} scale={1.25} />
       </node>
@@ -178,7 +186,7 @@ export function Climb({ name, view, children }: { name: string; view: Children; 
         <>
           {children}
           <figure name="Story" source="Figures/story" active={false} />
-          <sprite name="Mask" picture="Texture/ui/shade" active={false} blocksTouch>
+          <sprite name="Mask" picture="Texture/tree/light" active={false} blocksTouch>
             <Align left={0} right={0} top={0} bottom={0} />
           </sprite>
         </>

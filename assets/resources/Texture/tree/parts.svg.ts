@@ -194,6 +194,8 @@ export default {
     { scale: 1.1 },
   ),
   glow,
+  /** Stretched over the screen, for a moment that blinds. */
+  light: svg(8, 8, '<rect width="8" height="8" fill="#FFFDF6"/>', { slice: '2', scale: 1 }),
   /** One of five chances, and where one was. */
   chance: svg(
     64,

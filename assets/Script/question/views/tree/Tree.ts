@@ -1,4 +1,4 @@
-import { Component, Figure, Layout, Node, type Prefab, type ScrollView } from '#engine';
+import { Component, Figure, Layout, Node, type Prefab, type ScrollView, tween } from '#engine';
 import { AudioClips } from '../../../app/sound/AudioClips.ts';
 import type { Climber } from './Climber.ts';
 import { sound } from './sounds.ts';
@@ -7,7 +7,7 @@ import { spawnOneBird, TreePlatform } from './TreePlatform.ts';
 /** Of two platforms each. */
 const FIRST_GROUPS = 5;
 /** What can be seen above the topmost trunk: the crown, the mother, and her birds in the air. */
-const SKY = 1230;
+const SKY = 1460;
 /** Seconds in which the view follows the bean. */
 const FOLLOW = 0.5;
 
@@ -33,6 +33,8 @@ export class Tree extends Component {
   pbTreeMiddle!: Prefab;
   /** Crown and mother. */
   top!: Node;
+  /** Rays behind the mother, when all are home. */
+  glory!: Node;
   birdLayer!: Node;
   climber!: Climber;
   spMother!: Figure;
@@ -131,6 +133,8 @@ export class Tree extends Component {
       this.spMother.attach(`root/${part}`, place);
       spawnOneBird(this.pbBird, i, place).play(part.startsWith('fly') ? 'fly' : 'end_win');
     });
+    Object.assign(this.glory, { active: true, opacity: 0, worldPosition: this.spMother.node.worldPosition });
+    tween(this.glory).to(0.6, { opacity: 190 }).start();
     sound(AudioClips.Instance.topic107_11, AudioClips.Instance.topic107_20);
     if (birds >= FLOCK.length) void this.showFirework();
   }
