@@ -54,3 +54,15 @@ test('a column is judged with its last digit; a wrong one is marked, then emptie
   await press('38');
   expect(results).toEqual([false, true, true]);
 });
+
+test.each([
+  ['98', 0],
+  ['28', 1],
+])('after %s the mark lies on the corner of the digit that it is about', async (typed, place) => {
+  const { view, results, press } = ask(prefab, 24, '35+47=??', '2,8');
+  await press(typed);
+  view.topicJudgeAnim(results[0]!);
+  const { x, y, width, height } = view.answerNodeArr[place]!.boxInWorld;
+  const mark = view.topicJudge_sp!.node.worldPosition;
+  expect([mark.x, mark.y]).toEqual([expect.closeTo(x + width), expect.closeTo(y + height)]);
+});

@@ -3,12 +3,14 @@ import { type Element, Label, type Node } from '#engine';
 import Type_29 from '../../../../../resources/Prefabs/TopicViews/Type_29.tsx';
 import Type_30 from '../../../../../resources/Prefabs/TopicViews/Type_30.tsx';
 import Type_31 from '../../../../../resources/Prefabs/TopicViews/Type_31.tsx';
+import Type_32 from '../../../../../resources/Prefabs/TopicViews/Type_32.tsx';
 import Type_33 from '../../../../../resources/Prefabs/TopicViews/Type_33.tsx';
 import Type_34 from '../../../../../resources/Prefabs/TopicViews/Type_34.tsx';
 import Type_36 from '../../../../../resources/Prefabs/TopicViews/Type_36.tsx';
 import Type_37 from '../../../../../resources/Prefabs/TopicViews/Type_37.tsx';
 import { Blank } from '../../../frame/cells/Blank.ts';
 import { ask } from '../../../testing/ask.tsx';
+import type { Type_33 as Type33View } from './Type_33.ts';
 
 /** What stands in a row, "_" for an empty blank. */
 function read(row: Node): string {
@@ -63,4 +65,17 @@ test('an array of no size is left out, and the next question begins anew', async
   await stage.advance(0.5);
   expect(area.children[0]!.getChildByName('Pictures')!.children).toHaveLength(6);
   expect(view.node.height).toBeGreaterThan(height + 100);
+});
+
+test.each([
+  [1365, false],
+  [792, true],
+])('with a height of %i for the question, equations give way to the pictures: %s', (height, givesWay) => {
+  const size = { width: 768, height };
+  const { view } = ask(Type_32, 32, '?*?=49,7*7', '7,7', size);
+  expect(view.node.getChildByName('Stack/Rows')!.scale < 1).toBe(givesWay);
+  const two = ask<Type33View>(Type_33, 33, 'x*6=?|5|6,5*6', '30,36', size).view;
+  const [top, bottom] = [two.currentTopicTop_node, two.currentTopicBottom_node];
+  expect(top.y === bottom.y).toBe(givesWay);
+  expect(top.boxInWorld.x + top.boxInWorld.width <= bottom.boxInWorld.x).toBe(givesWay);
 });
