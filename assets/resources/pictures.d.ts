@@ -86,6 +86,7 @@ interface PictureNames {
   'Texture/art/badge-wrong': true;
   'Texture/art/bead-blue': true;
   'Texture/art/bead-red': true;
+  'Texture/art/bead-yellow': true;
   'Texture/art/block-ten': true;
   'Texture/art/bowl': true;
   'Texture/art/bracket': true;

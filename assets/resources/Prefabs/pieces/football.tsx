@@ -1,6 +1,8 @@
-import { Align, type Children, Figure, Prefab, ref } from '#engine';
+import { type Children, Figure, Prefab, ref } from '#engine';
+import { FormulaSheet } from '#script/question/frame/cells/FormulaSheet';
 import { SceneFit } from '#script/question/frame/level/SceneFit';
-import { BlankCell, INK } from './cells.tsx';
+import { INK } from './cells.tsx';
+import { Sheet } from './formulaSheet.tsx';
 import { keyboardPfb } from './keypad.tsx';
 import { GROUND, Scene, Sky } from './scene.tsx';
 
@@ -12,10 +14,7 @@ export const pitchParts = {
   contentNode: ref('Content'),
   keyboardPfb,
   stage: ref('Content/Pitch', SceneFit),
-  questionContainer: ref('Content/Sheet/Row'),
-  pbNumber: new Prefab('Number', <label size={92} color={INK.given} />),
-  pbSign: new Prefab('Sign', <label size={84} color={INK.sign} />),
-  pbAnswerbox: new Prefab('Answer', <BlankCell width={136} />),
+  sheet: ref('Content/Sheet', FormulaSheet),
   pbFootball: new Prefab('Football', <figure name="Football" source="Figures/npc_ball" />),
   footballContainer: ref('Content/Pitch/Line/Balls'),
   spCharacter: ref('Content/Pitch/Line/Kicker', Figure),
@@ -74,10 +73,7 @@ export function Pitch({
           {before}
         </node>
       </node>
-      <sprite name="Sheet" picture="Texture/ui/panel" width={716} height={ROW}>
-        <Align centerX={0} top={GROUND + 20} />
-        <layout name="Row" type="row" resize="container" spacingX={gap} y={6} />
-      </sprite>
+      <Sheet height={ROW} gap={gap} />
     </Scene>
   );
 }

@@ -126,6 +126,7 @@ export default {
   stick,
   'bead-red': bead('#FF8F8A', '#E8434B', '#B32635'),
   'bead-blue': bead('#83D2FA', '#2D97DB', '#1B6DA8'),
+  'bead-yellow': bead('#FFE98A', '#FFC22E', '#D08A10'),
   rows: grid(true),
   columns: grid(false),
   ribbon: ribbon('#FFC65C', '#FF9A2E', '#DE7414', '#E88322', '#A64F0C'),

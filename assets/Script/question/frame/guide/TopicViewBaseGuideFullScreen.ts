@@ -75,6 +75,12 @@ export class TopicViewBaseGuideFullScreen extends TopicViewBaseGuide {
     callback?.();
   }
 
+  /** A wrong answer was shown: the child tries again; the wrong-question book's practice goes on. */
+  protected tellWrong(): void {
+    this.locked = this.isInWrongPractice();
+    this.report(false);
+  }
+
   /** The last of a level: there is time to celebrate. */
   judgeIsLastTopic(): boolean {
     return controllerIn('PVEGameController')?.isLastTopic() ?? false;

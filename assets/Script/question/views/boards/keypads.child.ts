@@ -4,7 +4,7 @@ import type { Child } from '../../testing/child.ts';
 
 /** Types on the scene's own keypad until the scene judges. */
 const child: Child = {
-  types: [117, 120, 121],
+  types: [117, 120, 121, 122, 123],
   async answer({ stage, view, topic }, isRight) {
     const scene = view as KeypadScene;
     const { keypad } = scene;

@@ -8,12 +8,6 @@ export abstract class LandScene extends DragScene {
     return this.locked;
   }
 
-  /** The child tries again; the wrong-question book's practice goes on. */
-  protected tellWrong(): void {
-    this.locked = this.isInWrongPractice();
-    this.report(false);
-  }
-
   /** An animal complains. Then the task is heard again, unless the child was quicker. */
   protected async complain(clip: string): Promise<void> {
     const complaint = ++this.complaints;

@@ -1,7 +1,8 @@
-import { Figure, Label, Layout, type Node, type Prefab, tween } from '#engine';
+import { Figure, type Node, type Prefab, tween } from '#engine';
 import { AudioClips } from '../../../../app/sound/AudioClips.ts';
 import { AudioController } from '../../../../app/sound/AudioController.ts';
-import { Blank } from '../../../frame/cells/Blank.ts';
+import type { Blank } from '../../../frame/cells/Blank.ts';
+import type { FormulaSheet } from '../../../frame/cells/FormulaSheet.ts';
 import { UseScene } from '../../../frame/guide/TopicViewBaseGuide.ts';
 import { KeypadScene } from '../../../frame/keypad/KeypadScene.ts';
 import { showRight, showWrong } from '../../../frame/verdicts.ts';
@@ -12,9 +13,6 @@ const [FIRST, LAST] = [10, 20];
 /** The kicker stands so far behind the ball, and runs so fast. */
 const BEHIND = 50;
 const SPEED = 200;
-/** Beyond the edge of the screen. */
-const AWAY = 800;
-const WIDEST = 650;
 /** Steps up to which a kick is a gentle one. */
 const NEAR = 3;
 
@@ -25,11 +23,8 @@ export abstract class NumberLineView extends KeypadScene {
   spGoalFront!: Figure;
   spGoalBack!: Figure;
   pbFootball!: Prefab;
-  pbNumber!: Prefab;
-  pbSign!: Prefab;
-  pbAnswerbox!: Prefab;
   /** What is asked, above the pitch. */
-  questionContainer!: Node;
+  sheet!: FormulaSheet;
   footballContainer!: Node;
 
   readonly answerNodes: Blank[] = [];
@@ -47,7 +42,7 @@ export abstract class NumberLineView extends KeypadScene {
     this.locked = true;
     this.inputStr = '';
     this.footballContainer.destroyAllChildren();
-    this.layRow(row);
+    this.answerNodes.splice(0, Infinity, ...this.sheet.lay(row));
     for (const goal of this.goals) {
       goal.node.setPosition(this.getPosByNumber(to), 0);
       goal.node.scaleX = side;
@@ -57,6 +52,7 @@ export abstract class NumberLineView extends KeypadScene {
       return;
     }
     this.insertFootballAnimationIn(from, side);
+    void this.sheet.comeIn(this.run);
     this.playGoalAnimationIn();
     void this.begin(from, side);
   }
@@ -80,25 +76,6 @@ export abstract class NumberLineView extends KeypadScene {
 
   private get goals(): Figure[] {
     return [this.spGoalBack, this.spGoalFront];
-  }
-
-  private layRow(tokens: readonly string[]): void {
-    const { questionContainer: row } = this;
-    row.destroyAllChildren();
-    this.answerNodes.length = 0;
-    for (const token of tokens) {
-      const prefab = token === '?' ? this.pbAnswerbox : /\d/.test(token) ? this.pbNumber : this.pbSign;
-      const cell = row.addChild(prefab.instantiate());
-      const label = cell.getComponent(Label);
-      if (label) label.text = token;
-      else this.answerNodes.push(cell.getComponent(Blank)!);
-    }
-    for (const blank of this.answerNodes.slice(1)) blank.focused = false;
-    row.getComponent(Layout)!.updateLayout();
-    row.scale = Math.min(1, WIDEST / row.width);
-    const sheet = row.parent!;
-    sheet.x = this.useScene === UseScene.Preview ? 0 : -AWAY;
-    void this.run.play(tween(sheet).to(0.6, { x: 0 }, 'backOut'));
   }
 
   private insertFootballAnimationIn(number: number, side: number): void {
@@ -177,7 +154,7 @@ export abstract class NumberLineView extends KeypadScene {
 
   /** What was asked leaves while the kicker is glad. */
   protected clearPitch(): void {
-    void this.run.play(tween(this.questionContainer.parent!).to(0.6, { x: AWAY }, 'backIn'));
+    void this.sheet.leave(this.run);
   }
 
   /** The ball is in: the net catches it, and the goal goes. */
