@@ -252,6 +252,11 @@ interface PictureNames {
   'Texture/chick/shadow': true;
   'Texture/chick/tail': true;
   'Texture/chick/wing': true;
+  'Texture/circuit/bolt': true;
+  'Texture/circuit/lamp': true;
+  'Texture/circuit/lamp-live': true;
+  'Texture/circuit/wire': true;
+  'Texture/circuit/wire-live': true;
   'Texture/climber/band': true;
   'Texture/climber/knot': true;
   'Texture/climber/ribbon': true;

@@ -12,16 +12,23 @@ import {
   sway,
   wobble,
 } from '#engine/figures/art';
+import { character } from './parts/character.ts';
 import { bend, blink, mascotParts, wear } from './parts/mascot.ts';
+
+const { helmet } = character<string>('gopher', {
+  brow: { draw: '', at: [0, -226] },
+  helmet: { in: 'brow', draw: 'hat-c', at: [0, -226], hidden: true, scale: 0.78 },
+});
 
 /** The green bean that goes with the child through the game. */
 export default figure({
-  parts: mascotParts,
+  parts: { ...mascotParts, brow: { in: 'body', y: 154 }, helmet: { ...helmet, in: 'brow' } },
   mix: 0.18,
   awaited: { wave: [], joy: [] },
   skins: {
     /** Where there is no ground to stand on. */
     floating: { shadow: { picture: '' } },
+    electrician: { helmet: { picture: 'Texture/gopher/hat-c' } },
   },
   animations: {
     /** Stands, breathes and looks. */
@@ -77,6 +84,16 @@ export default figure({
       eyeLeft: wear('eye-happy', 0.2, 1.4),
       eyeRight: wear('eye-happy', 0.2, 1.4),
       mouth: wear('mouth-open', 0.16, 1.5),
+    }),
+
+    /** Something crackled: it starts back and shakes itself. */
+    oops: once(0.9, {
+      body: [during(0, 0.4, squash(0.1)), during(0.1, 0.9, wobble(8, 4))],
+      armLeft: during(0, 0.8, wobble(-50, 3)),
+      armRight: during(0, 0.8, wobble(50, 3)),
+      stem: during(0, 0.9, wobble(16, 4)),
+      eyeLeft: wear('eye-closed', 0.05, 0.6),
+      eyeRight: wear('eye-closed', 0.05, 0.6),
     }),
 
     /** Jumps for joy, twice. */

@@ -1,10 +1,9 @@
 import { figure, hop, hopShadow, once, squash, sway } from '#engine/figures/art';
 import mascot from './mascot.ts';
-import { mascotParts } from './parts/mascot.ts';
 
 /** The bean beside the level to play. */
 export default figure({
-  parts: mascotParts,
+  parts: mascot.parts,
   mix: 0.18,
   awaited: { in: [], click: [] },
   animations: {

@@ -53,6 +53,9 @@ export class TopicViewBase extends Component {
   showsTask = true;
   /** There the bean stands on its hill, in other scenes on a cloud. */
   hasHill = false;
+  /** The bean, which goes along with what happens; and what it wears. */
+  bean: Figure | null = null;
+  readonly beanSkin: string = '';
   /** The question stands on a sheet of paper; without it in the open. */
   hasSheet = true;
 

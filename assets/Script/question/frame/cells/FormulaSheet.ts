@@ -9,6 +9,7 @@ const WAY = 0.6;
 /** What stays free of the sheet beside and above the row. */
 const EDGE = { x: 66, y: 24 };
 const CELL = 136;
+const DIGIT = 56;
 
 /** What a scene asks, on a sheet that comes in from the left and leaves to the right. */
 export class FormulaSheet extends Component {
@@ -16,10 +17,13 @@ export class FormulaSheet extends Component {
   pbNumber!: Prefab;
   pbSign!: Prefab;
   pbAnswerbox!: Prefab;
+  /** Where it stands, and how wide it can be. */
+  private home = 0;
+  private widest = 0;
 
-  /** Numbers, signs and "?" for the blanks, of which the first is next. */
-  lay(tokens: readonly string[]): Blank[] {
-    const { row, node } = this;
+  /** Numbers, signs and "?" for the blanks, of which the first is next. They have room for so many digits. */
+  lay(tokens: readonly string[], digits = 2): Blank[] {
+    const { row, node, widest } = this;
     row.destroyAllChildren();
     const blanks: Blank[] = [];
     for (const token of tokens) {
@@ -28,19 +32,33 @@ export class FormulaSheet extends Component {
       const label = cell.getComponent(Label);
       if (label) label.text = token;
       else blanks.push(cell.getComponent(Blank)!);
+      if (!label) cell.width = CELL + Math.max(0, digits - 2) * DIGIT;
     }
     for (const blank of blanks.slice(1)) blank.focused = false;
     row.getComponent(Layout)!.updateLayout();
-    row.scale = Math.min(1, (node.width - EDGE.x) / row.width, (node.height - EDGE.y) / CELL);
+    row.scale = Math.min(1, (widest - EDGE.x) / row.width, (node.height - EDGE.y) / CELL);
     return blanks;
   }
 
+  /** Makes the sheet as wide as what it asks, above a place of the scene as far as the screen allows. */
+  standAbove(x: number, farthest: number): void {
+    const { node, row } = this;
+    node.width = row.width * row.scale + EDGE.x;
+    this.home = Math.max(-farthest + node.width / 2, Math.min(farthest - node.width / 2, x));
+    node.x = this.home;
+  }
+
   async comeIn(run: Run): Promise<void> {
-    this.node.x = -AWAY;
-    await run.play(tween(this.node).to(WAY, { x: 0 }, 'backOut'));
+    this.node.x = this.home - AWAY;
+    await run.play(tween(this.node).to(WAY, { x: this.home }, 'backOut'));
   }
 
   async leave(run: Run): Promise<void> {
-    await run.play(tween(this.node).to(WAY, { x: AWAY }, 'backIn'));
+    await run.play(tween(this.node).to(WAY, { x: this.home + AWAY }, 'backIn'));
+  }
+
+  protected override onLoad(): void {
+    this.home = this.node.x;
+    this.widest = this.node.width;
   }
 }

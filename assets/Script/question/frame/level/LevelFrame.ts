@@ -38,6 +38,8 @@ export class LevelFrame extends Component {
     view.room = roomFor(this.node, this.foot);
     view.node.on('size-changed', this.fit, this);
     this.talk.silent = !view.showsTask;
+    this.talk.bean.skin = view.beanSkin;
+    view.bean = this.talk.bean;
     this.place(isFirst ? 0 : 0.25);
   }
 

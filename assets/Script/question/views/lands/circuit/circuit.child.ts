@@ -1,0 +1,23 @@
+import { KEYBOARD } from '../../../frame/keypad/keys.ts';
+import type { Child } from '../../../testing/child.ts';
+import type { TopicView109 } from './TopicView109.ts';
+
+/** Types both results, or a wrong first one. */
+const child: Child = {
+  types: [109],
+  async answer({ stage, view }, isRight) {
+    const scene = view as TopicView109;
+    const { keypad } = scene;
+    for (const result of isRight ? scene.getUserAnswer() : ['wrong']) {
+      await stage.until(() => !scene.locked && keypad.RootNode.y === 0);
+      for (const digit of isRight ? result : '') {
+        await stage.tap(keypad.getKeyNode(KEYBOARD.NUM, digit)!);
+        await stage.advance(0.25);
+      }
+    }
+    if (isRight) return;
+    await stage.tap(keypad.Button_ok);
+    await stage.until(() => !scene.locked);
+  },
+};
+export default child;

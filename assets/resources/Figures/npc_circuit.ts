@@ -1,0 +1,3 @@
+import { circuit } from './parts/circuit.ts';
+
+export default circuit(true);
