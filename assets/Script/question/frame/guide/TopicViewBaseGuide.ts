@@ -35,6 +35,7 @@ export class TopicViewBaseGuide extends GuidedView {
   override updateTopicUI(): void {
     super.updateTopicUI();
     this.drags = [];
+    this.audioURL = '';
     if (this.useScene === UseScene.Preview) {
       this.locked = true;
       return;
@@ -66,8 +67,12 @@ export class TopicViewBaseGuide extends GuidedView {
     if (this.audioURL) void AudioController.Instance.playUrlEffect2(this.audioURL).catch(() => {});
   }
 
+  /** The question's own, or else the level's. */
   protected get title(): TitleRecord | undefined {
-    return services.PVETopicDataManager?.getTitleData(this.config?.titleId ?? -1);
+    const map = services.PVETopicDataManager;
+    return (
+      map?.getTitleData(this.config?.titleId ?? -1) ?? map?.getTitleData(map.getCurTravel()?.titleId ?? -1)
+    );
   }
 
   /** What the child answered, for the wrong-question book, where there is neither a box nor a blank to read. */

@@ -121,7 +121,7 @@ test('tells the task again when the child has done nothing for ten seconds', asy
   const { view, stage } = start(Picture);
   const say = vi.spyOn(AudioController.Instance, 'playUrlEffect2').mockResolvedValue();
   const title = { titleId: 7, name: '', audio: 'speech:1', target: '', targetAudio: '' };
-  services.PVETopicDataManager = { getTitleData: () => title } as never;
+  services.PVETopicDataManager = { getTitleData: () => title, getCurTravel: () => undefined } as never;
   await stage.advance(8);
   eventCenter.emit(EventQuestion.KeyboardClick, '数字', '1');
   await stage.advance(9.9);

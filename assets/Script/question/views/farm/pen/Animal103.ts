@@ -1,5 +1,5 @@
 import { Component, type Figure } from '#engine';
-import { random } from '../../../../data/tools/random.ts';
+import { playSomewhere } from '../../../frame/pictures/crowd.ts';
 import type { AnimalCfg103 } from './TopicDefine103.ts';
 
 /** An animal of the pen. */
@@ -11,20 +11,14 @@ export class Animal103 extends Component {
   }
 
   playIn(): void {
-    this.playSomewhere('in');
+    playSomewhere(this.spine, 'in');
   }
 
   playIdle(): void {
-    this.playSomewhere('loop');
+    playSomewhere(this.spine, 'loop');
   }
 
   preview(): void {
     this.spine.freeze('loop', 0);
-  }
-
-  /** A crowd doesn't move in step. */
-  private playSomewhere(animation: string): void {
-    const playing = this.spine.play(animation, { loop: true });
-    playing.time = random() * playing.length;
   }
 }

@@ -2,8 +2,8 @@ import { Component, director, type Figure, type Point, tween } from '#engine';
 import { AudioClips } from '../../../../app/sound/AudioClips.ts';
 import { AudioController } from '../../../../app/sound/AudioController.ts';
 import { random } from '../../../../data/tools/random.ts';
+import { showEnd } from '../../../frame/pictures/crowd.ts';
 import type { Run } from '../../../frame/Run.ts';
-import { showEnd } from '../crowd.ts';
 
 /** Seconds in which a bead settles on the others. */
 const SETTLE = 0.5;

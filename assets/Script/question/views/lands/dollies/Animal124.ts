@@ -2,8 +2,8 @@ import { director, type Point, tween } from '#engine';
 import { AudioClips } from '../../../../app/sound/AudioClips.ts';
 import { AudioController } from '../../../../app/sound/AudioController.ts';
 import { random } from '../../../../data/tools/random.ts';
+import { showEnd } from '../../../frame/pictures/crowd.ts';
 import type { Run } from '../../../frame/Run.ts';
-import { showEnd } from '../crowd.ts';
 import { ANIMAL_SPEED } from '../herds/TopicDefine113.ts';
 import { Animal116 } from '../sums/Animal116.ts';
 

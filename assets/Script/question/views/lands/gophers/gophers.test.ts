@@ -1,4 +1,6 @@
 import { expect, it, vi } from 'vitest';
+import { AudioController } from '../../../../app/sound/AudioController.ts';
+import { services } from '../../../../data/services.ts';
 import { LocalDataManager } from '../../../../data/storage/LocalDataManager.ts';
 import { PLAYERPVEDATA } from '../../../../data/storageKeys.ts';
 import { askType } from '../../../testing/ask.tsx';
@@ -32,6 +34,24 @@ it('gophers come up, go down and come again until the right one is tapped', asyn
   const skin = view.lands[0]!.spine.skin.slice(0, -1);
   next('1,2,3,4', '1');
   expect(view.lands[0]!.spine.skin.slice(0, -1)).not.toBe(skin);
+});
+
+it("after a wrong tap the task is heard again: the question's own, or else the level's", async () => {
+  guide({ 118: 1 });
+  const { stage, view } = await ask();
+  const say = vi.spyOn(AudioController.Instance, 'playUrlEffect2').mockResolvedValue();
+  const titles = new Map([[7, { audio: 'speech:level' }]]);
+  services.PVETopicDataManager = {
+    getTitleData: (id: number) => titles.get(id),
+    getCurTravel: () => ({ titleId: 7 }),
+  } as never;
+  vi.spyOn(view.run, 'sound').mockResolvedValue();
+  await stage.until(() => up(view).length === 4);
+  await stage.tap(view.lands.find(({ num }) => num !== 9)!.node);
+  await stage.advance(0.1);
+  expect(say.mock.calls).toEqual([['speech:level']]);
+  services.PVETopicDataManager = undefined;
+  vi.restoreAllMocks();
 });
 
 it('for a child who sees them for the first time the gophers wait', async () => {

@@ -1,7 +1,7 @@
 import { Component, director, type Figure, type Point, tween } from '#engine';
 import { random } from '../../../../data/tools/random.ts';
+import { playSomewhere, showEnd } from '../../../frame/pictures/crowd.ts';
 import type { Run } from '../../../frame/Run.ts';
-import { playSomewhere, showEnd } from '../crowd.ts';
 import { ANIMAL_SPEED, type AnimalCfg113 } from './TopicDefine113.ts';
 
 /** Seconds for which a herd stands about before it is called to attention, and in which it then lines up. */

@@ -3,8 +3,8 @@ import { AudioClips } from '../../../../app/sound/AudioClips.ts';
 import { AudioController } from '../../../../app/sound/AudioController.ts';
 import { random } from '../../../../data/tools/random.ts';
 import { Utils } from '../../../../data/tools/Utils.ts';
+import { showEnd } from '../../../frame/pictures/crowd.ts';
 import type { Run } from '../../../frame/Run.ts';
-import { showEnd } from '../crowd.ts';
 import { Animal113 } from './Animal113.ts';
 import { AlignMode, type AnimalCfg113 } from './TopicDefine113.ts';
 

@@ -5,7 +5,7 @@ import { AudioClips } from '../../../../app/sound/AudioClips.ts';
 import { AudioController } from '../../../../app/sound/AudioController.ts';
 import { Utils } from '../../../../data/tools/Utils.ts';
 import { UseScene } from '../../../frame/guide/TopicViewBaseGuide.ts';
-import { showEnd } from '../crowd.ts';
+import { showEnd } from '../../../frame/pictures/crowd.ts';
 import { HerdScene } from '../HerdScene.ts';
 import { Land113 } from './Land113.ts';
 import { AlignMode } from './TopicDefine113.ts';
