@@ -7,7 +7,7 @@ import { isInPve } from '../situation.ts';
 import { TopicTargetPopup } from './TopicTargetPopup.ts';
 import { TopicViewBaseGuide, UseScene } from './TopicViewBaseGuide.ts';
 
-const CARD = { width: 632, screen: 1365, top: 318, scale: 0.6 };
+const CARD = { width: 460, screen: 1365, top: 318, scale: 0.6 };
 const INTRO = 'Prefabs/TopicViews/TopicTargetPopup';
 
 /** Base of the scenes that fill the screen and are asked one question after another. */

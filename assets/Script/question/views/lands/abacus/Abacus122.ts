@@ -31,10 +31,10 @@ export class Abacus122 extends Component {
     this.run = run;
     for (const bead of this.rods.flat()) if (bead.isValid) bead.node.destroy();
     this.rods = [[], []];
-    const most = [(n: number) => n % 10, (n: number) => Math.trunc(n / 10)].map((part) =>
-      Math.max(part(first), operator === Operator.Plus ? part(first) + part(second) : 0),
-    );
-    const scale = Math.min(1, ROOM / Math.max(1, ...most));
+    const below = operator === Operator.Minus ? first - second : first;
+    const ones = (below % 10) + (second % 10);
+    const tens = Math.trunc(below / 10) + Math.trunc(second / 10);
+    const scale = Math.min(1, ROOM / Math.max(ones, tens));
     this.onesContainer.scale = scale;
     this.tensContainer.scale = scale;
   }
