@@ -1,8 +1,16 @@
-import type { Node } from '#engine';
+import type { Component, Node } from '#engine';
 import { BuiltGame, seen, tap } from '../BuiltGame.ts';
 import { median, tell } from './tell.ts';
 
 // How long a child waits after the tap on the map, on the built game and a backend on this machine.
+
+interface Game {
+  tumi: { node: Node };
+  userModel: { pveModel: { CurrentLevel: number } };
+}
+interface LevelButton extends Component {
+  data?: { idx: number };
+}
 
 const ROUNDS = 5;
 /** From the end of the countdown, or of the bean's words, to the first question that takes an answer. */
@@ -12,11 +20,30 @@ const game = await BuiltGame.start();
 const page = await game.openPhone();
 await page.goto('/');
 const times: number[] = [];
+
+/** The level at which the child stands. */
+async function tapLevel(): Promise<void> {
+  const { x, y } = await page.evaluate(() => {
+    const { tumi, userModel } = window as unknown as Game;
+    const world = tumi.node.parent!;
+    const level = world
+      .getComponentsInChildren<LevelButton>('PageHomeNewLevelButton')
+      .find(({ node, data }) => node.activeInHierarchy && data?.idx === userModel.pveModel.CurrentLevel)!;
+    const scale = innerWidth / world.width;
+    const { worldPosition: at } = level.node;
+    return { x: at.x * scale, y: (world.height - at.y) * scale };
+  });
+  await page.mouse.click(x, y);
+}
+
 for (let i = 0; i <= ROUNDS; i++) {
-  await tap(page, 'PageHomeNewLevelButton');
+  await seen(page, 'PageHomeNewMenu');
+  // The map comes to rest.
+  await page.waitForTimeout(1500);
+  await tapLevel();
   const start = Date.now();
   await page.waitForFunction(() => {
-    const world = (window as unknown as { tumi: { node: Node } }).tumi.node.parent!;
+    const world = (window as unknown as Game).tumi.node.parent!;
     const begins = ['countDown_balloon/Sprite', 'TopicTargetPopup'];
     return [...world.walk()].some(
       (node) =>
@@ -29,8 +56,10 @@ for (let i = 0; i <= ROUNDS; i++) {
   });
   times.push(Date.now() - start + FADE);
   await tap(page, 'BackBtn');
+  await seen(page, 'btn_negative');
+  // The dialog pops in.
+  await page.waitForTimeout(1500);
   await tap(page, 'btn_negative');
-  await seen(page, 'NewMainScene');
 }
 // The first one loads what the others have.
 const [first, ...later] = times;

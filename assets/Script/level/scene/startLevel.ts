@@ -25,11 +25,11 @@ async function prepare(travel: Travel, order: number): Promise<void> {
   if (!first) throw new Error(`no questions for travel ${travel.travelId}`);
   const title = map.getTitleData(travel.titleId);
   if (title?.target && title.targetAudio) void ResourceManager.Instance.loadRemote(title.targetAudio);
-  // Held until the level's scene has begun: what nobody holds goes with the present scene.
-  const view = `Prefabs/TopicViews/${TopicWithPrefabMap.get(first.type)}`;
+  const views = [TopicWithPrefabMap.get(first.type), title?.target && 'TopicTargetPopup'];
   await Promise.all([
     map.preloadTopicTheme(first.type),
-    SceneManager.Instance.resLoader.load(view),
+    // Held until the level's scene has begun: what nobody holds goes with the present scene.
+    ...views.map((name) => name && SceneManager.Instance.resLoader.load(`Prefabs/TopicViews/${name}`)),
     ResourceManager.Instance.loadFormulaElements('Prefabs/TopicViews/FormulaElement'),
   ]);
   enter(travel, order);
