@@ -9,6 +9,7 @@ import {
   ref,
   Sprite,
 } from '#engine';
+import { AnswerCard } from '#script/question/frame/cells/AnswerCard';
 import { Blank } from '#script/question/frame/cells/Blank';
 import { FormulaCircle } from '#script/question/frame/formula/FormulaCircle';
 import { FormulaElementAnswerBox } from '#script/question/frame/formula/FormulaElementAnswerBox';
@@ -167,6 +168,24 @@ export function SkipButton({ handlers, ...place }: NodeProps & { handlers?: Hand
       handlers={handlers}
       {...place}
     />
+  );
+}
+
+/** A card to be tapped, or carried to its place. */
+export function answerCard(width: number, height = width): Prefab {
+  return new Prefab(
+    'AnswerCard',
+    <sprite name="AnswerCard" picture="Texture/art/card" width={width} height={height}>
+      <AnswerCard content={ref('Text', Label)} />
+      <label
+        name="Text"
+        size={width * 0.62}
+        color={INK.given}
+        width={width * 0.88}
+        shrink
+        y={height * 0.03}
+      />
+    </sprite>,
   );
 }
 

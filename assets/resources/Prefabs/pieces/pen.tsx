@@ -1,11 +1,10 @@
-import { Align, type Children, Figure, Label, Prefab, ref, Socket, Sprite } from '#engine';
+import { Align, type Children, Figure, Prefab, ref, Socket, Sprite } from '#engine';
 import { PadAlign } from '#script/app/widgets/PadFitNodes';
 import { Blank } from '#script/question/frame/cells/Blank';
 import { Animal103 } from '#script/question/views/farm/pen/Animal103';
-import { Option103 } from '#script/question/views/farm/pen/Option103';
 import { QuestionBoard103 } from '#script/question/views/farm/pen/QuestionBoard103';
 import { animalCfgs } from '#script/question/views/farm/pen/TopicDefine103';
-import { BlankCell, INK } from './cells.tsx';
+import { answerCard, BlankCell, INK } from './cells.tsx';
 import { GROUND, Hills, Scene, SceneTray } from './scene.tsx';
 
 export const animal = new Prefab(
@@ -13,14 +12,6 @@ export const animal = new Prefab(
   <figure name="Animal103">
     <Animal103 spine={ref('', Figure)} />
   </figure>,
-);
-
-export const card = new Prefab(
-  'Option103',
-  <sprite name="Option103" picture="Texture/art/card" width={124} height={124}>
-    <Option103 txt={ref('Number', Label)} />
-    <label name="Number" size={82} color={INK.given} y={3} />
-  </sprite>,
 );
 
 /** A kind's picture, and the place for its number. */
@@ -50,7 +41,7 @@ export const penParts = {
   hasHill: true,
   contentNode: ref('Content'),
   optionsNode: ref('Content/Tray/Cards'),
-  optionPfb: card,
+  optionPfb: answerCard(124),
   rightSpine: ref('Content/Cheer', Figure),
   cfgs: animalCfgs,
 };

@@ -50,7 +50,7 @@ export class FormulaSheet extends Component {
 
   async comeIn(run: Run): Promise<void> {
     this.node.x = this.home - AWAY;
-    await run.play(tween(this.node).to(WAY, { x: this.home }, 'backOut'));
+    await run.play(tween(this.node).to(WAY, { x: this.home }, 'quartOut'));
   }
 
   async leave(run: Run): Promise<void> {

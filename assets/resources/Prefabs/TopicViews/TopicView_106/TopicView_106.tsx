@@ -1,20 +1,11 @@
 import { Figure, Label, Prefab, ref, Sprite } from '#engine';
 import { SceneFit } from '#script/question/frame/level/SceneFit';
-import { Option106 } from '#script/question/views/boards/caterpillar/Option106';
 import { QuestionBoard106 } from '#script/question/views/boards/caterpillar/QuestionBoard106';
 import { TopicView106 } from '#script/question/views/boards/caterpillar/TopicView106';
-import { INK } from '../../pieces/cells.tsx';
+import { answerCard } from '../../pieces/cells.tsx';
 import { GROUND, Scene, SceneTray, Sky } from '../../pieces/scene.tsx';
 
 const TRAY = 380;
-
-const card = new Prefab(
-  'Option106',
-  <sprite name="Option106" picture="Texture/art/card" width={122} height={140}>
-    <Option106 txt={ref('Number', Label)} />
-    <label name="Number" size={78} color={INK.given} y={5} />
-  </sprite>,
-);
 
 const plate = new Prefab(
   'QuestionBoard106',
@@ -37,7 +28,7 @@ export default (
     view={
       <TopicView106
         contentNode={ref('Content')}
-        optionPfb={card}
+        optionPfb={answerCard(122, 140)}
         questionBoardPrefab={plate}
         optionsNode={ref('Content/Tray/Cards')}
         caterpillarConatainer={ref('Content/Log')}

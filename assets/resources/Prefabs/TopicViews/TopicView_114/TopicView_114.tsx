@@ -1,19 +1,10 @@
-import { Figure, Label, Prefab, ref } from '#engine';
+import { Figure, Prefab, ref } from '#engine';
 import { SceneFit } from '#script/question/frame/level/SceneFit';
-import { TopicItem114 } from '#script/question/views/boards/cars/TopicItem114';
 import { TopicView114 } from '#script/question/views/boards/cars/TopicView114';
-import { INK, NumberCell, numberBlank, SignCell } from '../../pieces/cells.tsx';
+import { answerCard, NumberCell, numberBlank, SignCell } from '../../pieces/cells.tsx';
 import { GROUND, Hills, Scene, SceneTray, Sky } from '../../pieces/scene.tsx';
 
 const TRAY = 300;
-
-const card = new Prefab(
-  'TopicItem114',
-  <sprite name="TopicItem114" picture="Texture/art/card" width={204} height={204}>
-    <TopicItem114 content={ref('Text', Label)} />
-    <label name="Text" size={120} color={INK.given} width={180} shrink y={6} />
-  </sprite>,
-);
 
 export default (
   <Scene
@@ -23,7 +14,7 @@ export default (
         contentNode={ref('Content')}
         topicNodes={ref('Content/Road/Sum')}
         answerNodes={ref('Content/Tray/Cards')}
-        answerItemPfb={card}
+        answerItemPfb={answerCard(204)}
         originalNumber_prefab={new Prefab('Number', <NumberCell size={104} color="#ffffff" />)}
         originalSymbol_prefab={new Prefab('Sign', <SignCell size={96} color="#ffe27a" />)}
         playerNumber_prefab={numberBlank}

@@ -6,6 +6,7 @@ import { TOPICTYPE } from '../../../../data/questions/topicTypes.ts';
 import { MathUtils } from '../../../../data/tools/MathUtils.ts';
 import { random } from '../../../../data/tools/random.ts';
 import { Utils } from '../../../../data/tools/Utils.ts';
+import { AnswerCard } from '../../../frame/cells/AnswerCard.ts';
 import { Blank } from '../../../frame/cells/Blank.ts';
 import type { Drag } from '../../../frame/drag/Drag.ts';
 import { DragScene } from '../../../frame/drag/DragScene.ts';
@@ -13,7 +14,6 @@ import { generous } from '../../../frame/drag/dropRules.ts';
 import { UseScene } from '../../../frame/guide/TopicViewBaseGuide.ts';
 import { layRow } from '../../../frame/rows.ts';
 import { shake } from '../../../frame/verdicts.ts';
-import { TopicItem114 } from './TopicItem114.ts';
 
 const SIGNS = ['>', '<', '='];
 /** A card is as small as its place while it is carried. */
@@ -34,7 +34,7 @@ export class TopicView114 extends DragScene {
   carSp!: Figure;
 
   readonly topicItems: Blank[] = [];
-  readonly optionItems: TopicItem114[] = [];
+  readonly optionItems: AnswerCard[] = [];
   private answers: readonly string[] = [];
   private drag!: Drag;
 
@@ -100,8 +100,8 @@ export class TopicView114 extends DragScene {
     tray.destroyAllChildren();
     this.optionItems.length = 0;
     for (const value of values) {
-      const card = tray.addChild(this.answerItemPfb.instantiate()).getComponent(TopicItem114)!;
-      card.init(value);
+      const card = tray.addChild(this.answerItemPfb.instantiate()).getComponent(AnswerCard)!;
+      card.data = value;
       card.node.scale = 0;
       void run.play(
         tween(card.node)
@@ -118,10 +118,10 @@ export class TopicView114 extends DragScene {
         hoverScale: CARRIED,
         targets: () => this.open.map(({ node }) => node),
         onDrop: (thing, target) => {
-          void this.playAnimation(thing.getComponent(TopicItem114)!, target.getComponent(Blank)!);
+          void this.playAnimation(thing.getComponent(AnswerCard)!, target.getComponent(Blank)!);
           return true;
         },
-        onTap: (thing) => void this.send(thing.getComponent(TopicItem114)!),
+        onTap: (thing) => void this.send(thing.getComponent(AnswerCard)!),
       },
     );
   }
@@ -152,7 +152,7 @@ export class TopicView114 extends DragScene {
   }
 
   /** A tapped card goes to the first free place. */
-  private async send(card: TopicItem114): Promise<void> {
+  private async send(card: AnswerCard): Promise<void> {
     const [blank] = this.open;
     if (!blank) return;
     this.locked = true;
@@ -161,7 +161,7 @@ export class TopicView114 extends DragScene {
   }
 
   /** The place takes a right card for good; a wrong one comes back. */
-  private async playAnimation(card: TopicItem114, blank: Blank): Promise<void> {
+  private async playAnimation(card: AnswerCard, blank: Blank): Promise<void> {
     const { run, gbeanSp } = this;
     const { topic114Right, topic109Wrong1, topic109Wrong2 } = AudioClips.Instance;
     const isRight = this.answers[this.topicItems.indexOf(blank)] === card.data;

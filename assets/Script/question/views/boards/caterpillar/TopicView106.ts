@@ -2,11 +2,11 @@ import { Figure, Node, type Prefab, stopTweens, tween } from '#engine';
 import { AudioClips } from '../../../../app/sound/AudioClips.ts';
 import { AudioController } from '../../../../app/sound/AudioController.ts';
 import { Utils } from '../../../../data/tools/Utils.ts';
+import { AnswerCard } from '../../../frame/cells/AnswerCard.ts';
 import type { Drag } from '../../../frame/drag/Drag.ts';
 import { DragScene } from '../../../frame/drag/DragScene.ts';
 import { UseScene } from '../../../frame/guide/TopicViewBaseGuide.ts';
 import { shake } from '../../../frame/verdicts.ts';
-import { Option106 } from './Option106.ts';
 import { QuestionBoard106 } from './QuestionBoard106.ts';
 
 const SKINS = ['green', 'pink', 'yellow'];
@@ -33,7 +33,7 @@ export class TopicView106 extends DragScene {
 
   /** The blank ones, in the order of the sequence. */
   readonly _questionBoardList: QuestionBoard106[] = [];
-  readonly _options: Option106[] = [];
+  readonly _options: AnswerCard[] = [];
   private _caterpillarSpine!: Figure;
   private _caterpillarLength = 0;
   private drag!: Drag;
@@ -90,9 +90,9 @@ export class TopicView106 extends DragScene {
   private initOptions(): void {
     const { optionsNode, _options: options, run } = this;
     while (options.length < CARDS) {
-      const card = optionsNode.addChild(this.optionPfb.instantiate()).getComponent(Option106)!;
+      const card = optionsNode.addChild(this.optionPfb.instantiate()).getComponent(AnswerCard)!;
       options.push(card);
-      card.init(options.length);
+      card.data = `${options.length}`;
     }
     for (const { node } of options) {
       stopTweens(node);
@@ -106,11 +106,11 @@ export class TopicView106 extends DragScene {
         targets: () => this.open.map(({ node }) => node),
         onDrop: (thing, target) => {
           const board = target.getComponent(QuestionBoard106)!;
-          const card = thing.getComponent(Option106)!;
-          void this.put(card, board, board.match(`${card.num}`, this.getAnsweredGroupId()));
+          const card = thing.getComponent(AnswerCard)!;
+          void this.put(card, board, board.match(card.data, this.getAnsweredGroupId()));
           return true;
         },
-        onTap: (thing) => void this.tap(thing.getComponent(Option106)!),
+        onTap: (thing) => void this.tap(thing.getComponent(AnswerCard)!),
       },
     );
   }
@@ -133,7 +133,7 @@ export class TopicView106 extends DragScene {
     void AudioController.Instance.playEffect(topic106_down);
     if (!this.guided) void this.tellPlot();
     await run.wait(1);
-    const card = this._options.find(({ num }) => boards[0]!.match(`${num}`, 0));
+    const card = this._options.find(({ data }) => boards[0]!.match(data, 0));
     await this.guideDrag(card?.node, boards[0]!.node);
     this.locked = false;
   }
@@ -146,17 +146,16 @@ export class TopicView106 extends DragScene {
   }
 
   /** Goes to the first gap; once that is filled, to the first one where it fits. */
-  private tap(card: Option106): void {
+  private tap(card: AnswerCard): void {
     const { _questionBoardList: boards } = this;
     const group = this.getAnsweredGroupId();
-    const num = `${card.num}`;
     const candidates = boards[0]!.isAnswered() ? this.open : boards.slice(0, 1);
-    const target = candidates.find((board) => board.match(num, group));
+    const target = candidates.find((board) => board.match(card.data, group));
     void this.put(card, target ?? (boards[0]!.isAnswered() ? boards.at(-1)! : boards[0]!), !!target, true);
   }
 
   private async put(
-    { node, num }: Option106,
+    { node, data }: AnswerCard,
     board: QuestionBoard106,
     isRight: boolean,
     isTapped = false,
@@ -172,7 +171,7 @@ export class TopicView106 extends DragScene {
       await drag.home(node);
       return;
     }
-    board.answer(`${num}`);
+    board.answer(data);
     node.opacity = 0;
     if (!this.open.length) {
       void this.leave();

@@ -7,10 +7,10 @@ const child: Child = {
   async answer({ stage, view, topic }, isRight) {
     const scene = view as TopicView106;
     const groups = topic.answer.split('|').map((group) => group.split(','));
-    const wrong = scene._options.find(({ num }) => !groups.flat().includes(`${num}`))!;
-    for (const num of isRight ? groups[0]! : [`${wrong.num}`]) {
+    const wrong = scene._options.find(({ data }) => !groups.flat().includes(data))!;
+    for (const num of isRight ? groups[0]! : [wrong.data]) {
       await stage.until(() => !scene.locked);
-      await stage.tap(scene._options.find((card) => `${card.num}` === num)!.node);
+      await stage.tap(scene._options.find(({ data }) => data === num)!.node);
       // The card flies to its plate.
       await stage.advance(0.45);
     }

@@ -1,6 +1,7 @@
 import { Figure, type Node, type Prefab } from '#engine';
 import { AudioClips } from '../../../../app/sound/AudioClips.ts';
 import { AudioController } from '../../../../app/sound/AudioController.ts';
+import type { Blank } from '../../../frame/cells/Blank.ts';
 import { showRight } from '../../../frame/verdicts.ts';
 import { NumberLineView } from './NumberLineView.ts';
 
@@ -66,7 +67,7 @@ export class TopicView120 extends NumberLineView {
   private judgeFirstAnswer(): void {
     const { answerNodes, inputStr, run, spCharacter } = this;
     if (inputStr !== this.wanted.slice(0, DIGITS)) {
-      void this.missAll();
+      void this.missAll(answerNodes.slice(0, 1));
       return;
     }
     void AudioController.Instance.playOneShot(AudioClips.Instance.topic_120_3);
@@ -86,9 +87,9 @@ export class TopicView120 extends NumberLineView {
     else void this.missAll();
   }
 
-  private async missAll(): Promise<void> {
+  private async missAll(blanks: readonly Blank[] = this.answerNodes): Promise<void> {
     this.inputStr = '';
-    await this.miss(this.answerNodes);
+    await this.miss(blanks);
   }
 
   /** The first number stays, and so does the fire. */

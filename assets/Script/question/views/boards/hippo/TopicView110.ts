@@ -33,6 +33,8 @@ const SPOTS = [
   [37.975, -216.358],
   [-48.903, -188.215],
 ].map(([x, y]) => ({ x: x!, y: y! }));
+/** Height that they take. */
+const SCATTERED = 500;
 /** Seconds from the right answer to the next question; the last one of a level ends with a dance. */
 const FEAST = { usual: 3, last: 4 };
 
@@ -139,7 +141,11 @@ export class TopicView110 extends TopicViewBaseGuideFullScreen {
 
   private standing(count: number): Standing {
     const { left, right, isScattered } = this.asked;
-    if (isScattered) return { size: SIZE, places: Utils.getRandomItemsOfArray2(SPOTS, count) };
+    if (isScattered) {
+      const part = Math.min(1, this.roomForFruit / SCATTERED);
+      const places = Utils.getRandomItemsOfArray2(SPOTS, count).map(({ x, y }) => ({ x, y: y * part }));
+      return { size: SIZE * part, places };
+    }
     return fromBelow(count, { width: 180, height: this.roomForFruit }, Math.max(left, right));
   }
 

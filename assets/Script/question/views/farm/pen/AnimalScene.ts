@@ -1,14 +1,14 @@
 import { type Figure, Layout, type Node, type Prefab, stopTweens, tween } from '#engine';
 import { AudioController } from '../../../../app/sound/AudioController.ts';
 import { random } from '../../../../data/tools/random.ts';
+import { AnswerCard } from '../../../frame/cells/AnswerCard.ts';
 import type { Drag } from '../../../frame/drag/Drag.ts';
 import { DragScene } from '../../../frame/drag/DragScene.ts';
-import { Option103 } from './Option103.ts';
 import type { QuestionBoard103 } from './QuestionBoard103.ts';
 import { AnimalType, animalCfgs, QuestionBoardState } from './TopicDefine103.ts';
 
 export const TEN = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10];
-export const cardOf = (thing: Node) => thing.getComponent(Option103)!;
+export const cardOf = (thing: Node) => thing.getComponent(AnswerCard)!;
 
 /** Animals run into their pen, and cards with numbers are put on boards that ask how many there are. */
 export abstract class AnimalScene extends DragScene {
@@ -18,13 +18,13 @@ export abstract class AnimalScene extends DragScene {
   /** The counted animal is the gladdest of all. */
   rightSpine!: Figure;
 
-  readonly options: Option103[] = [];
+  readonly options: AnswerCard[] = [];
   protected drag!: Drag;
 
   /** Cards stay for the whole level. */
   protected deal(numbers: readonly number[]): void {
     const { optionsNode } = this;
-    const cards = optionsNode.getComponentsInChildren(Option103);
+    const cards = optionsNode.getComponentsInChildren(AnswerCard);
     while (cards.length < numbers.length)
       cards.push(cardOf(optionsNode.addChild(this.optionPfb.instantiate())));
     const layout = optionsNode.getComponent(Layout)!;
@@ -33,7 +33,7 @@ export abstract class AnimalScene extends DragScene {
     this.options.splice(0, Infinity, ...cards.slice(0, numbers.length));
     for (const { node } of cards) node.active = false;
     for (const [i, card] of this.options.entries()) {
-      card.init(numbers[i]!);
+      card.data = `${numbers[i]}`;
       card.node.active = true;
       stopTweens(card.node);
       card.node.scale = 0;

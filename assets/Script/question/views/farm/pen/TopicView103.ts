@@ -1,11 +1,11 @@
 import { LOG_TAG } from '../../../../app/log/QZLog.ts';
 import { TOPICTYPE } from '../../../../data/questions/topicTypes.ts';
 import { Utils } from '../../../../data/tools/Utils.ts';
+import type { AnswerCard } from '../../../frame/cells/AnswerCard.ts';
 import { UseScene } from '../../../frame/guide/TopicViewBaseGuide.ts';
 import { isCount } from '../readCounts.ts';
 import { AnimalScene, cardOf, TEN } from './AnimalScene.ts';
 import type { Farm103 } from './Farm103.ts';
-import type { Option103 } from './Option103.ts';
 import type { QuestionBoard103 } from './QuestionBoard103.ts';
 import { FarmState, QuestionBoardState } from './TopicDefine103.ts';
 
@@ -64,7 +64,7 @@ export class TopicView103 extends AnimalScene {
   }
 
   /** The card's number comes onto the board. After a right one the animals leave, after a wrong one the card is back. */
-  private async put({ node, num }: Option103, flight = 0): Promise<void> {
+  private async put({ node, num }: AnswerCard, flight = 0): Promise<void> {
     const { run, drag, farm, questionBoard: board } = this;
     const isRight = board.match(num);
     this.locked = true;

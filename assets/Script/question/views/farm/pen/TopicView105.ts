@@ -2,11 +2,11 @@ import { Layout, type Node, type Prefab } from '#engine';
 import { LOG_TAG } from '../../../../app/log/QZLog.ts';
 import { CommonTools } from '../../../../data/tools/CommonTools.ts';
 import { Utils } from '../../../../data/tools/Utils.ts';
+import type { AnswerCard } from '../../../frame/cells/AnswerCard.ts';
 import { UseScene } from '../../../frame/guide/TopicViewBaseGuide.ts';
 import { isCount } from '../readCounts.ts';
 import { AnimalScene, cardOf, TEN } from './AnimalScene.ts';
 import type { Farm105 } from './Farm105.ts';
-import type { Option103 } from './Option103.ts';
 import { QuestionBoard103 } from './QuestionBoard103.ts';
 import { FarmState, QuestionBoardState } from './TopicDefine103.ts';
 
@@ -108,7 +108,7 @@ export class TopicView105 extends AnimalScene {
   }
 
   /** The card's number comes onto the next board. With the last right one the animals leave. */
-  private async put({ node, num }: Option103, flight = 0): Promise<void> {
+  private async put({ node, num }: AnswerCard, flight = 0): Promise<void> {
     const { run, drag, boards, _curQuestionBoard: board } = this;
     const isRight = board.match(num);
     const isLast = isRight && boards.every((other) => other === board || other.isAnswered());
