@@ -29,8 +29,6 @@ import { reportWrongQuestion } from './reportWrongQuestion.ts';
 const MOST = 10;
 /** After so many wrong answers a question may be skipped, and goes into the wrong-question book. */
 const HARD = 2;
-/** Of a sheet. */
-const RIM = 8;
 
 /** Plays one level after another, each from its countdown to its result. */
 export class PVEGameController extends QuestionControllerBase {
@@ -129,10 +127,8 @@ export class PVEGameController extends QuestionControllerBase {
     view.answerError(() => this.tryAgain(asked));
   }
 
-  /** On the lower rim of the sheet, where it covers nothing; in a scene, where the prefab has it. */
   private offerSkip(): void {
-    const { sheet } = this.frame;
-    if (sheet.active) this.skip_node.y = sheet.y - sheet.height / 2 + RIM;
+    this.frame.hang(this.skip_node);
     this.skip_node.active = true;
   }
 

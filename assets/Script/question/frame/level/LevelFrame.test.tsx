@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { director, Sprite } from '#engine';
+import { director, Node, Sprite } from '#engine';
 import { Question, Tray } from '../../../../resources/Prefabs/pieces/frame.tsx';
 import { TOPICTYPE } from '../../../data/questions/topicTypes.ts';
 import { ask } from '../../testing/ask.tsx';
@@ -47,6 +47,20 @@ test('a question that grows, and a window that changes, are fitted again', async
   const { y, height } = frame.sheet.boxInWorld;
   expect([y >= 0.72 * 456, y + height <= 1024 - 226]).toEqual([true, true]);
   director.resize(768, 1663);
+});
+
+test.each([1024, 1663])('a button hangs where it covers nothing on a screen %i high', (height) => {
+  for (const type of [TOPICTYPE.Topic66, TOPICTYPE.Topic110]) {
+    const { view, frame } = ask(question(632, 900, 440), type, '', '', { height });
+    const button = frame.node.addChild(new Node('skip').setSize(150, 84));
+    frame.hang(button);
+    const { y, height: tall } = button.boxInWorld;
+    const above = frame.sheet.active ? view.node.boxInWorld : frame.talk.speaker.boxInWorld;
+    expect(frame.sheet.active).toBe(type === TOPICTYPE.Topic66);
+    expect(y + tall).toBeLessThanOrEqual(above.y);
+    // Keys and cards begin so far below the tray's edge.
+    expect(y).toBeGreaterThan((height < 1200 ? 0.72 : 1) * 440 - 16);
+  }
 });
 
 test('a scene brings its own land and sky, and may tell the task itself', async () => {

@@ -6,6 +6,8 @@ import type { Talk } from './Talk.ts';
 
 /** Of a view's own tray on low screens, where the keypad is smaller too. */
 const SMALL_TRAY = 0.72;
+/** How far a button at the sheet's lower rim, or at the bean's bubble, reaches over it. */
+const OVERLAP = { sheet: 46, bubble: 6 };
 
 /** What the child answers with, along the screen's lower edge. */
 interface Keys {
@@ -46,6 +48,17 @@ export class LevelFrame extends Component {
   /** The look that goes with a type's scene; what has none leaves it as it is. */
   updateTopicTheme(type: number): void {
     for (const part of this.node.getComponentsInChildren(PropertyTarget)) part.updateTopicTheme(type);
+  }
+
+  /** Puts a button where it covers nothing: on the sheet's lower rim, in a scene below what the bean says. */
+  hang(button: Node): void {
+    const { sheet, talk } = this;
+    const { y, height } = talk.bubble;
+    button.scale = this.trayScale;
+    const [edge, overlap] = sheet.active
+      ? [sheet.y - sheet.height / 2, OVERLAP.sheet]
+      : [talk.node.y + y - height / 2, OVERLAP.bubble];
+    button.y = edge + overlap - (button.height * button.scale) / 2;
   }
 
   /** Nothing is asked: the land lies open. */

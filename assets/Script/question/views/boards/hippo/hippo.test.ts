@@ -51,6 +51,19 @@ it('what a child left behind never reaches the next question', async () => {
   expect([results, view.getUserAnswer()]).toEqual([[], ['?']]);
 });
 
+it('scattered fruit lies apart from each other and from the number below', async () => {
+  const { view } = await askHippo(111, '10?10', '=');
+  const [fruit] = view.containers;
+  const places = fruit!.children.map(({ x, y, scale }) => ({ x, y, size: 64 * scale }));
+  expect(places).toHaveLength(10);
+  const lowest = Math.min(...places.map(({ y, size }) => fruit!.y + y - size / 2));
+  const { y, height } = view.leftLabel.node;
+  expect(lowest).toBeGreaterThan(y + 0.3 * height);
+  for (const [i, one] of places.entries())
+    for (const other of places.slice(i + 1))
+      expect(Math.hypot(one.x - other.x, one.y - other.y)).toBeGreaterThan(one.size);
+});
+
 it.each([
   [110, '3?5', '3?11|0'],
   [110, '3?5', '3?b'],
