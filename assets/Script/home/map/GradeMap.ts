@@ -155,6 +155,11 @@ export class GradeMap extends BaseView {
     this.currentUserLayer = this.userLayer!;
     this.companion.goTo(to);
     this.forceFocusToLayer(this.currentUserLayer, 0.8);
+    this.greetUnit();
+  }
+
+  /** Where the child has come to the first level of one. */
+  protected greetUnit(): void {
     const { isFirstInUnit, data } = this.layerDataMap.get(this.currentUserLayer)!;
     if (isFirstInUnit) for (const page of this.pages) page.greetUnit(data.unitName);
   }

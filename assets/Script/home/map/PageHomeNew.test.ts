@@ -18,7 +18,7 @@ import { tumi } from '../../net/tumi.ts';
 import { loadFormulaElements } from '../../question/testing/formulaElements.ts';
 import { dueBoxes } from '../../user/progress/treasureBoxes.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
-import { childAt, play, travelsOf } from '../testing/climber.ts';
+import { childAt, pass, play, travelsOf } from '../testing/climber.ts';
 import { PageHomeNew } from './PageHomeNew.ts';
 import { PageHomeNewLevelButton } from './pieces/PageHomeNewLevelButton.ts';
 
@@ -191,6 +191,18 @@ describe('back from a level', () => {
     expect(progress.CurrentLevel).toBe(now + 1);
     expect(buttonOf(now + 1)!._isFocused).toBe(true);
     expect(buttonOf(now)!._state).toBe(TravelState.Stage3);
+  });
+
+  it('the last travel of a grade leads behind clouds into the next', async () => {
+    const grade = travelsOf(Grade.Preschool);
+    const progress = childAt(Grade.Preschool, grade.length - 1);
+    pass(progress, grade.at(-1)!, 3);
+    await open();
+    progress.addCurrentLevel();
+    await stage.until(() => stage.canvas.getComponentInChildren(CloudLoading));
+    expect(page.currentGradeOrder).toBe(Grade.Preschool);
+    await stage.until(() => !stage.canvas.getComponentInChildren(CloudLoading));
+    expect(buttonOf(travelsOf(Grade.PrimarySchool1)[0]!.idx)!._isFocused).toBe(true);
   });
 
   it('the box of a finished knowledge point opens, pays once its reward is on screen, and sends the child on', async () => {

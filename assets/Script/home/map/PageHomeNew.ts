@@ -17,7 +17,7 @@ import { startLevel } from '../../level/scene/startLevel.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { NewbieGuideViewManager } from '../guide/NewbieGuideManager.ts';
 import { GradeMap } from './GradeMap.ts';
-import { offerGrades } from './gradeSwitch.ts';
+import { behindClouds, offerGrades } from './gradeSwitch.ts';
 import { orderToPlay, tryEnterLevel } from './levelEntry.ts';
 import { mapReports } from './mapReports.ts';
 import type { ReturnShow } from './ReturnShow.ts';
@@ -64,7 +64,7 @@ export class PageHomeNew extends GradeMap {
     eventCenter.on(HomeEvent.HideHandGuide, () => this.companion.showFinger(false), this);
     eventCenter.on(HomeEvent.ShowHandGuide, () => this.companion.showFinger(true), this);
     eventCenter.on(TumiCustomEvent.UpdateLevelUnlockInfo, this.showCurrentGrade, this);
-    eventCenter.on(ALLEVENTENUM.EnterNewGrade, this.showCurrentGrade, this);
+    eventCenter.on(ALLEVENTENUM.EnterNewGrade, this.enterNewGrade, this);
     eventCenter.on(ALLEVENTENUM.UpdateCurrentGradeData, this.showGrade, this);
     eventCenter.on(ALLEVENTENUM.FocusLevelButton, this.goToCurrentLevel, this);
   }
@@ -85,6 +85,14 @@ export class PageHomeNew extends GradeMap {
   private showCurrentGrade(): void {
     const travel = PVETopicDataManager.Instance.getCurTravel();
     if (travel && this.progress) this.showGrade(travel.gradeType, travel.gradeId);
+  }
+
+  private enterNewGrade(): void {
+    behindClouds(() => {
+      if (!this.isValid) return;
+      this.showCurrentGrade();
+      this.greetUnit();
+    });
   }
 
   private onFocusLayer(): void {

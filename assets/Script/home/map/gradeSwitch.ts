@@ -35,7 +35,7 @@ function popupSwitchGradeDialog(gradeType: GradeType, gradeId: number): void {
       .setTitle(`要前往${name}吗？`)
       .setMessage('')
       .setPositiveButton('确定', () => {
-        goBehindClouds(gradeType, gradeId);
+        behindClouds(() => eventCenter.emit(ALLEVENTENUM.UpdateCurrentGradeData, gradeType, gradeId));
         dialog.close();
       })
       .setCloseButton(),
@@ -43,10 +43,9 @@ function popupSwitchGradeDialog(gradeType: GradeType, gradeId: number): void {
 }
 
 /** The map changes while clouds cover it. */
-function goBehindClouds(gradeType: GradeType, gradeId: number): void {
+export function behindClouds(change: () => void): void {
   const { CloudClose, CloudOpen } = CloudLoading.EventType;
   PopupManager.Instance.Popup(PopupResPath.CloudLoading, CloudLoading, (clouds) => {
-    const change = () => eventCenter.emit(ALLEVENTENUM.UpdateCurrentGradeData, gradeType, gradeId);
     if (!clouds) return change();
     clouds.node.once(CloudClose, () => {
       change();
