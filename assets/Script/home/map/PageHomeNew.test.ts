@@ -187,6 +187,8 @@ describe('back from a level', () => {
     play(progress, 3);
     await open();
     expect(buttonOf(now + 1)!._state).toBe(TravelState.Locked);
+    // A tap before the last star has come doesn't start the same level again.
+    await stage.tap(buttonOf(now)!.node);
     await stage.advance(1.8);
     expect(progress.CurrentLevel).toBe(now + 1);
     expect(buttonOf(now + 1)!._isFocused).toBe(true);

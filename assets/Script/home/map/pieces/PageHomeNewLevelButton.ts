@@ -112,6 +112,9 @@ export class PageHomeNewLevelButton extends BaseView {
     if (!travel) return;
     mapReports.tappedLevel(travel, _state);
     void AudioController.Instance.playEffect(AudioClips.Instance.clickMap);
+    // Its last star is on the way, and then the child goes on.
+    const isEnding = UserCenter.Instance.userModel.pveModel?.isPlayedLevel(travel.idx) && _state !== Stage3;
+    if (isEnding) return;
     if (this.tip.data) this.tip.ask();
     else eventCenter.emit(ALLEVENTENUM.ClickPageHomeNewLevelButton, travel);
   }
