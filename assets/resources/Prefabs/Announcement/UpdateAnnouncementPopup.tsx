@@ -29,7 +29,7 @@ export default (
       <Panel name="Bg" width={660} height={600}>
         <Speaker picture="Texture/dialog/mung-happy" />
         <label name="title" text="更新啦" size={54}>
-          <Align top={84} centerX={0} />
+          <Align top={116} centerX={0} />
         </label>
         <layout name="content" type="column" resize="container" width={WIDTH} spacingY={16} />
         <GreenButton name="GoBtn" text="去看看" width={320}>

@@ -26,7 +26,7 @@ export default (
       BtnCompleteLevel={ref(`${PANEL}/BtnCompleteLevel`)}
     />
     <Shade name="Mask" opacity={255} />
-    <PopupBody>
+    <PopupBody y={-50}>
       <Panel height={860}>
         <Speaker picture="Texture/dialog/mung-happy" />
         <label name="Title" size={54} shrink width={480} height={70} y={330} />
