@@ -58,6 +58,11 @@ export class MapCompanion extends Component {
     NewbieGuideViewManager.Instance.saveNewbieGuide(GuideType.LEVEL_HAND);
   }
 
+  /** The way on is here. */
+  call(): void {
+    void this.cursor.playArrive();
+  }
+
   private point(at: Standpoint | undefined): void {
     this.finger.active =
       !!at && !NewbieGuideViewManager.Instance.checkNewbieGuideIsFinish(GuideType.LEVEL_HAND);

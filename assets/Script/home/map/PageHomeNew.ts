@@ -154,7 +154,7 @@ export class PageHomeNew extends GradeMap {
     if (tryEnterLevel(travel.idx)) {
       if (travel.idx === progress.CurrentLevel) this.companion.tapped();
       void startLevel(travel, order);
-    }
+    } else this.companion.call();
     UIManager.Instance.removeView('NewbieGuide');
   }
 

@@ -16,6 +16,7 @@ import { UserCenter } from '../../../user/UserCenter.ts';
 import type { JumpLevelTip } from '../../skip/JumpLevelTip.ts';
 import { mapReports } from '../mapReports.ts';
 import { isAhead } from '../skipAhead.ts';
+import { refuse } from './refuse.ts';
 
 const FOCUS_SCALE = 1;
 const UNFOCUS_SCALE = 0.8;
@@ -115,6 +116,7 @@ export class PageHomeNewLevelButton extends BaseView {
     // Its last star is on the way, and then the child goes on.
     const isEnding = UserCenter.Instance.userModel.pveModel?.isPlayedLevel(travel.idx) && _state !== Stage3;
     if (isEnding) return;
+    if (_state === Locked) refuse(this.img.node);
     if (this.tip.data) this.tip.ask();
     else eventCenter.emit(ALLEVENTENUM.ClickPageHomeNewLevelButton, travel);
   }

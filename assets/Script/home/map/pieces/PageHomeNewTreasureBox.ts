@@ -17,6 +17,7 @@ import { ignoreMultiClick } from '../../../data/tools/decorators.ts';
 import { PVETopicDataManager } from '../../../level/data/PVETopicDataManager.ts';
 import { boxState } from '../../../user/progress/treasureBoxes.ts';
 import { UserCenter } from '../../../user/UserCenter.ts';
+import { refuse } from './refuse.ts';
 
 const { Unavailable, Available, Received } = TreasureChestState;
 
@@ -75,9 +76,10 @@ export class PageHomeNewTreasureBox extends BaseView {
   onClick(): void {
     void AudioController.Instance.playCommonEffect();
     if (!this.data) QZLog.error(LOG_TAG.PageHomeNewTreasureBox, 'onClick()->data is illegal!');
-    else if (this._state === Unavailable)
+    else if (this._state === Unavailable) {
+      refuse(this.img.node);
       void ToastManager.Instance.showToast('小朋友，请先完成前面的练习吧！');
-    else if (this._state === Available) void this.open();
+    } else if (this._state === Available) void this.open();
     else if (this._state === Received) this.showReport(this.data);
   }
 
