@@ -25,7 +25,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-it.each([1, 2, 3, 4, 5, 6])('clumsy child %i breaks nothing', async (seed) => {
+it.each([1, 2, 3, 4, 5, 6, 7, 8, 9, 10])('clumsy child %i breaks nothing', async (seed) => {
   const random = new Random(seed);
   const level = await PlayedLevel.start(random.pick(playableTypes), {
     questions: QUESTIONS,

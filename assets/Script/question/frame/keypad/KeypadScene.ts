@@ -40,7 +40,8 @@ export abstract class KeypadScene extends TopicViewBaseGuideFullScreen {
 
   private onClickKey(key: KeyKind, value: string): void {
     this.onUserOparate();
-    if (this.locked) return;
+    // The scene stands there before its first question, while the bean tells the goal.
+    if (this.locked || !this.config) return;
     this.hideGuide();
     if (key === KEYBOARD.OK) this.handleOK();
     else if (key === KEYBOARD.DEL) this.handleDelete();
