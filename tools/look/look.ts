@@ -16,9 +16,10 @@ const HELP = `npm run look -- NAME [--tap NODE] [--drag NODE=NODE] [--wait SECON
   or a subject in tools/look/subjects
   taps, drags, waits and texts happen in their order; every size is shown unless --size names one
   A question type asks a question of the curriculum: [--level CHAPTER] [--nth 1 to 10], or [--topic TEXT --answer TEXT];
-  --guide yes shows how a child is guided at the first time, --opening first (or again) how a scene begins
+  --guide yes shows how a child is guided at the first time, --opening first (or again) how a scene begins,
+  --book ANSWER the card in the wrong-question book
   Several looks take little longer than one and come on one sheet as well: npm run look -- 29 + 30 --nth 10 + 41`;
-const QUESTION = ['level', 'nth', 'topic', 'answer', 'guide', 'opening'];
+const QUESTION = ['level', 'nth', 'topic', 'answer', 'guide', 'opening', 'book'];
 
 interface Act {
   kind: 'tap' | 'drag' | 'wait' | 'text';

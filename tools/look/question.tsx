@@ -2,11 +2,13 @@ import { titleRows, topicsOf } from '#curriculum';
 import { travels } from '#curriculum/travels';
 import { assets, build, Component, type Node, ref } from '#engine';
 import { ResourceManager } from '#script/app/assets/ResourceManager';
+import { PopupManager } from '#script/app/popups/PopupManager';
 import { questionType, TopicWithPrefabMap } from '#script/data/questions/topicTypes';
 import { services } from '#script/data/services';
 import { LocalDataManager } from '#script/data/storage/LocalDataManager';
 import { PLAYERPVEDATA } from '#script/data/storageKeys';
 import { askTopic } from '#script/question/frame/askTopic';
+import { TopicViewBaseGuide } from '#script/question/frame/guide/TopicViewBaseGuide';
 import { TopicViewBaseGuideFullScreen } from '#script/question/frame/guide/TopicViewBaseGuideFullScreen';
 import { KeyboardView } from '#script/question/frame/keypad/KeyboardView';
 import { LevelFrame } from '#script/question/frame/level/LevelFrame';
@@ -31,6 +33,8 @@ export interface Wanted {
   guide?: string;
   /** How a scene begins: "first" when it was just opened, or "again". */
   opening?: string;
+  /** What the child answered: as it stands in the wrong-question book. */
+  book?: string;
 }
 
 /** Guides help only where a level is played. */
@@ -53,6 +57,14 @@ export function showQuestion(canvas: Node, node: Node, type: number, wanted: Wan
   const { text, answer, title } = questionOf(type, wanted);
   console.info(`${text}  →  ${answer}`);
   if (!wanted.guide) LocalDataManager.Instance.setObjectValue(PLAYERPVEDATA.TopicGuide, { [type]: 1 });
+  if (wanted.book) {
+    PopupManager.Instance.isPopupHas = (name) => name === 'WrongQuestionPreviewPopup';
+    const view = canvas.addChild(node).getComponent(TopicViewBaseGuide)!;
+    view.initUI();
+    askTopic(view, topicOf(type, text, answer), { pictures: littlePictures });
+    view.restoreUserAnswer(wanted.book.split(','));
+    return;
+  }
   const screen = canvas.addChild(
     build(
       <QuestionFrame topBar={ref('TopBar')}>

@@ -1,4 +1,4 @@
-import { Align, director, Label, Mask, type Node, type Prefab, tween } from '#engine';
+import { Align, DESIGN_WIDTH, director, Label, Mask, type Node, type Prefab, tween } from '#engine';
 import { SceneManager } from '../../../app/scenes/SceneManager.ts';
 import { CommonTools } from '../../../data/tools/CommonTools.ts';
 import { controllerIn } from '../controller.ts';
@@ -37,17 +37,25 @@ export class TopicViewBaseGuideFullScreen extends TopicViewBaseGuide {
     for (const each of this.node.getComponentsInChildren(Align)) each.updateAlignment();
   }
 
-  /** In the wrong-question book: a picture of the scene as it is on a low phone, without what is at its top. */
+  /** In the wrong-question book: a picture of the scene as it is on a low phone, without what is at its top and foot. */
   private becomeCard(): void {
     const { node } = this;
     node.getComponent(Align)?.destroy();
-    node.setSize(CARD.width, (CARD.screen - CARD.top) * CARD.scale);
+    const foot = this.showsTray ? 0 : (this.contentNode?.getChildByName('Tray')?.height ?? 0);
+    node.setSize(CARD.width, (CARD.screen - CARD.top - foot) * CARD.scale);
     Object.assign(node.addComponent(Mask), { shape: 'rounded' });
     for (const layer of node.children) {
       layer.getComponent(Align)?.destroy();
-      layer.setSize(CARD.width / CARD.scale, CARD.screen).scale = CARD.scale;
-      layer.y = (CARD.top / 2) * CARD.scale;
+      // A landscape is drawn for a phone's width.
+      const width = layer.name === 'Land' ? DESIGN_WIDTH : CARD.width / CARD.scale;
+      layer.setSize(width, CARD.screen).setScale(CARD.width / width, CARD.scale);
+      layer.y = ((CARD.top - foot) / 2) * CARD.scale;
     }
+  }
+
+  /** The wrong-question book shows what lay ready for the child's hands, too. */
+  protected get showsTray(): boolean {
+    return false;
   }
 
   protected get padScale(): number {

@@ -53,6 +53,7 @@ export default (
       bottleContainer={ref('Tray/Row')}
       drawerContainer={ref('Drawers')}
       freezer={ref('Freezer')}
+      hills={ref('Hills')}
       btnClear={ref('Clear')}
       emoji={ref('Lamp/Face', Figure)}
     />

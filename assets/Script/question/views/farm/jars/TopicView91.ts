@@ -27,6 +27,7 @@ export class TopicView91 extends TopicViewBaseGuide {
   bottleContainer!: Node;
   drawerContainer!: Node;
   freezer!: Node;
+  hills!: Node;
   btnClear!: Node;
   /** The freezer's own opinion. */
   emoji!: Figure;
@@ -42,7 +43,7 @@ export class TopicView91 extends TopicViewBaseGuide {
     this.buildBottles(carried);
     this.emoji.node.active = false;
     const isPreview = this.useScene === UseScene.Preview;
-    this.btnClear.active = this.bottleContainer.parent!.active = !isPreview;
+    for (const part of [this.hills, this.btnClear, this.bottleContainer.parent!]) part.active = !isPreview;
     if (isPreview) return;
     this.locked = false;
     this.drag = this.makeDrag({

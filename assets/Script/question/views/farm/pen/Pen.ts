@@ -31,6 +31,7 @@ export abstract class Pen extends Component {
     else if (state === FarmState.AnimalOut) void this.runOut();
     else if (state === FarmState.Preview) {
       stopTweens(this.node);
+      this.node.x = 0;
       for (const animal of this._animals) animal.preview();
     }
   }

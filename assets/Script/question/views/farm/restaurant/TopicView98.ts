@@ -38,6 +38,10 @@ export class TopicView98 extends TopicViewBaseGuideFullScreen {
     return 0.78;
   }
 
+  protected override get showsTray(): boolean {
+    return true;
+  }
+
   override updateTopicUI(): void {
     super.updateTopicUI();
     const { config } = this;
@@ -60,7 +64,7 @@ export class TopicView98 extends TopicViewBaseGuideFullScreen {
   override restoreUserAnswer(_answers: string[]): void {
     for (const { amount, node } of this.plates) {
       if (amount !== this.amount) continue;
-      const tick = node.addChild(new Node('Tick')).setPosition(0, -80);
+      const tick = node.addChild(new Node('Tick')).setPosition(92, 40);
       tick.addComponent(Sprite).picture = 'Texture/art/tick';
     }
   }

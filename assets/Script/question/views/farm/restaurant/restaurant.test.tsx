@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { assets, director } from '#engine';
 import { defineResources } from '../../../../../resources/index.ts';
 import prefab from '../../../../../resources/Prefabs/TopicViews/TopicView_98/TopicView_98.tsx';
+import { PopupManager } from '../../../../app/popups/PopupManager.ts';
 import { SceneName } from '../../../../data/paths.ts';
 import { LocalDataManager } from '../../../../data/storage/LocalDataManager.ts';
 import { PLAYERPVEDATA } from '../../../../data/storageKeys.ts';
@@ -54,6 +55,18 @@ it('customers are served one after another; the level ends when the last one has
   await tap(2);
   await stage.until(() => results.length === 3);
   expect([results[2], customers()]).toEqual([true, 0]);
+});
+
+it('in the practice of wrong questions there is one try', async () => {
+  vi.spyOn(PopupManager.Instance, 'isPopupHas').mockImplementation(
+    (name) => name === 'WrongQuestionSetPractisePopup',
+  );
+  const { view, stage, results } = ask<TopicView98>(prefab, 98, '3|5|4', '5');
+  await stage.until(() => !view.locked);
+  await stage.tap(view.plates[0]!.node);
+  expect(results).toEqual([]);
+  await stage.advance(4);
+  expect([results, view.locked]).toEqual([[false], true]);
 });
 
 it('a customer that is skipped goes without a result, and the next one is at the front', async () => {

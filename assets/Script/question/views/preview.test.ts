@@ -1,12 +1,17 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { Label } from '#engine';
-import { PopupManager } from '../../../app/popups/PopupManager.ts';
-import type { TopicViewBaseGuide } from '../../frame/guide/TopicViewBaseGuide.ts';
-import { askType } from '../../testing/ask.tsx';
+import { PopupManager } from '../../app/popups/PopupManager.ts';
+import type { TopicViewBaseGuide } from '../frame/guide/TopicViewBaseGuide.ts';
+import { askType } from '../testing/ask.tsx';
 
 afterEach(() => vi.restoreAllMocks());
 
 it.each([
+  [92, '2,3|3,2', '2,3', '2,3'],
+  [100, '3,5|5,3', '3,5', '3,5'],
+  [102, '6', '6', '6'],
+  [103, '2|3|5', '3', '3'],
+  [105, '3|5', '3,5', '3,5'],
   [106, '?,5,?', '4,6|6,4', '6,4'],
   [110, '3?5|0', '<', '<'],
   [112, '?,4', '6', '6,4'],
