@@ -46,7 +46,7 @@ const guest = v.object({
   gold: whole(0, 1_000_000_000),
   pveDatas: v.pipe(v.array(travel), v.maxLength(1000)),
   kingLevelDatas: v.pipe(v.array(kingLevel), v.maxLength(1000)),
-  ratingData: v.object({ travelId, gradeType, gradeId: grade }),
+  ratingData: v.optional(v.object({ travelId, gradeType, gradeId: grade })),
   checkinDatas: v.pipe(v.array(time), v.maxLength(1000)),
 });
 
@@ -69,7 +69,7 @@ export const guestSync: Endpoint[] = [
         body.checkinDatas.filter((time) => time <= now),
         settings.timeZoneOffset,
       );
-      if (!(await readDocument(database, childId, 'rating')))
+      if (body.ratingData && !(await readDocument(database, childId, 'rating')))
         await writeDocument(database, childId, 'rating', body.ratingData);
       const passed = await passedLevels(database, childId);
       // Without an account only the boxes give coins, one for each knowledge point.

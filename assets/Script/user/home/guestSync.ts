@@ -19,7 +19,8 @@ export interface GuestRecord {
   gold: number;
   pveDatas: SentTravel[];
   kingLevelDatas: KingLevel[];
-  ratingData: Placement;
+  /** Of a guest who was placed. */
+  ratingData?: Placement;
   checkinDatas: number[];
 }
 
@@ -91,11 +92,13 @@ function recordOf(child: UserModel, guest: UserObject): GuestRecord {
     gold: (Number(guest[PLAYERPVEDATA.Gold]) || 0) + coinsIn(guest[DUE_BOXES]),
     pveDatas: [...(child.pveModel?.playerTravelDatas.values() ?? [])].map(sentTravel),
     kingLevelDatas: [...child.kingLevelData.values()],
-    ratingData: {
-      gradeId: child.curRatingGrade,
-      gradeType: child.curRatingGradeType,
-      travelId: child.curRatingStartLevel,
-    },
+    ...(child.hasRatingDataV2 && {
+      ratingData: {
+        gradeId: child.curRatingGrade,
+        gradeType: child.curRatingGradeType,
+        travelId: child.curRatingStartLevel,
+      },
+    }),
     checkinDatas: child.flameModel.getRecords().map(({ time }) => time),
   };
 }

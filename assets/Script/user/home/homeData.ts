@@ -36,7 +36,8 @@ export async function updateUserData(center: UserCenter): Promise<void> {
   const lasts = watchSession();
   const child = center.userModel;
   reportIdentity(center);
-  const comesFromGuest = center.dataOwner === '' && child.newUser && child.pveModel && child.hasRatingDataV2;
+  const hasPlayed = child.hasRatingDataV2 || child.pveModel?.playerTravelDatas.size;
+  const comesFromGuest = center.dataOwner === '' && child.newUser && child.pveModel && hasPlayed;
   if (comesFromGuest) {
     center.dataOwner = child.ucId;
     rememberGuest(child);

@@ -152,6 +152,16 @@ describe('a login', () => {
     expect((await phone.accountOf(mobile)).levels).toEqual([1, 2]);
   });
 
+  it('brings there what a guest played who was never placed, and places nobody', async () => {
+    await start();
+    await phone.pass(1);
+    const mobile = newNumber();
+    await logIn(mobile);
+    await restart();
+    expect([travels(), center.userModel.hasRatingDataV2]).toEqual([[1], false]);
+    expect((await phone.accountOf(mobile)).levels).toEqual([1]);
+  });
+
   it('brings it there too when the first answers get lost and the game is closed and opened again', async () => {
     await start();
     await phone.placeGuest();
