@@ -7,10 +7,10 @@ import { PVEScene } from '#script/level/scene/PVEScene';
 import { Countdown } from '#script/question/frame/level/Countdown';
 import { LevelFrame } from '#script/question/frame/level/LevelFrame';
 import { CreamButton, TileButton } from '../resources/Prefabs/pieces/buttons.tsx';
-import { CountdownBalloon } from '../resources/Prefabs/pieces/countdown.tsx';
-import { QuestionFrame } from '../resources/Prefabs/pieces/frame.tsx';
-import { BreakStage, ComboSign, LevelBar } from '../resources/Prefabs/pieces/level.tsx';
-import { littlePictures } from '../resources/Prefabs/pieces/littlePictures.tsx';
+import { CountdownBalloon } from '../resources/Prefabs/pieces/level/countdown.tsx';
+import { QuestionFrame } from '../resources/Prefabs/pieces/level/frame.tsx';
+import { BreakStage, ComboSign, LevelBar } from '../resources/Prefabs/pieces/level/level.tsx';
+import { littlePictures } from '../resources/Prefabs/pieces/question/littlePictures.tsx';
 import keypad from '../resources/Prefabs/TopicViews/KeyboardView.tsx';
 
 /** Where a level is played. */

@@ -1,6 +1,6 @@
+import { Handler } from '../controls/Handler.ts';
 import { Component } from '../core/Component.ts';
 import { type ConcreteComponent, Node } from '../core/Node.ts';
-import { Handler } from '../widgets/Handler.ts';
 
 /**
  * A new node as this one is now, with all below it, not yet in any scene. Components take over what a prefab sets;

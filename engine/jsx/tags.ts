@@ -1,11 +1,11 @@
+import { Button } from '../controls/Button.ts';
+import { EditBox } from '../controls/EditBox.ts';
 import type { Component } from '../core/Component.ts';
 import type { ConcreteComponent } from '../core/Node.ts';
 import { Figure } from '../figures/Figure.ts';
-import { Button } from '../widgets/Button.ts';
-import { EditBox } from '../widgets/EditBox.ts';
+import { Layout } from '../lists/Layout.ts';
 import { Graphics } from '../widgets/Graphics.ts';
 import { Label } from '../widgets/Label.ts';
-import { Layout } from '../widgets/Layout.ts';
 import { Mask } from '../widgets/Mask.ts';
 import { RichText } from '../widgets/RichText.ts';
 import { Sprite } from '../widgets/Sprite.ts';

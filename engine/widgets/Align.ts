@@ -1,7 +1,7 @@
 import { director } from '../core/director.ts';
 import type { Point, Rect } from '../core/geometry.ts';
 import type { Node } from '../core/Node.ts';
-import { Arranger } from './Arranger.ts';
+import { Arranger } from '../lists/Arranger.ts';
 
 type Line = 'left' | 'right' | 'top' | 'bottom' | 'centerX' | 'centerY';
 

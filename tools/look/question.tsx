@@ -16,8 +16,8 @@ import { TopicViewBase } from '#script/question/frame/TopicViewBase';
 import { topicOf } from '#script/question/testing/topicOf';
 import { UserCenter } from '#script/user/UserCenter';
 import { TopBar } from '../../assets/resources/Prefabs/pieces/bars.tsx';
-import { QuestionFrame } from '../../assets/resources/Prefabs/pieces/frame.tsx';
-import { littlePictures } from '../../assets/resources/Prefabs/pieces/littlePictures.tsx';
+import { QuestionFrame } from '../../assets/resources/Prefabs/pieces/level/frame.tsx';
+import { littlePictures } from '../../assets/resources/Prefabs/pieces/question/littlePictures.tsx';
 import keypad from '../../assets/resources/Prefabs/TopicViews/KeyboardView.tsx';
 import { answerOnKeys } from './answering.ts';
 

@@ -1,5 +1,5 @@
 import { Align } from '#engine';
-import { BlankCell, NumberCell, SignCell } from '../../../assets/resources/Prefabs/pieces/cells.tsx';
+import { BlankCell, NumberCell, SignCell } from '../../../assets/resources/Prefabs/pieces/question/cells.tsx';
 
 const STATES = [
   { focused: false },

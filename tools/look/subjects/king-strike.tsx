@@ -1,4 +1,4 @@
-import { KingBattle } from '../../../assets/resources/Prefabs/pieces/battle.tsx';
+import { KingBattle } from '../../../assets/resources/Prefabs/pieces/level/battle.tsx';
 
 export default (
   <KingBattle

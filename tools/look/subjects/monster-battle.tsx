@@ -1,4 +1,4 @@
-import { MonsterBattle } from '../../../assets/resources/Prefabs/pieces/battle.tsx';
+import { MonsterBattle } from '../../../assets/resources/Prefabs/pieces/level/battle.tsx';
 
 export default (
   <MonsterBattle

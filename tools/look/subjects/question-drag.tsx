@@ -1,7 +1,7 @@
 import { type Node, Prefab, ref } from '#engine';
 import { Drag } from '#script/question/frame/drag/Drag';
 import { TopicViewBase } from '#script/question/frame/TopicViewBase';
-import { Question, Tray } from '../../../assets/resources/Prefabs/pieces/frame.tsx';
+import { Question, Tray } from '../../../assets/resources/Prefabs/pieces/level/frame.tsx';
 
 /** Cards that can be put into a slot; one that lay there goes home. */
 class Example extends TopicViewBase {

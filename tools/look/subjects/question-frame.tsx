@@ -1,6 +1,6 @@
 import { TopicViewBase } from '#script/question/frame/TopicViewBase';
-import { BlankCell, NumberCell, SignCell } from '../../../assets/resources/Prefabs/pieces/cells.tsx';
-import { Question } from '../../../assets/resources/Prefabs/pieces/frame.tsx';
+import { Question } from '../../../assets/resources/Prefabs/pieces/level/frame.tsx';
+import { BlankCell, NumberCell, SignCell } from '../../../assets/resources/Prefabs/pieces/question/cells.tsx';
 
 /** Says how large its content is. The frame fits it between the bean and the keys, on every screen. */
 class Example extends TopicViewBase {

@@ -1,6 +1,6 @@
 import { TopicViewBaseGuide } from '#script/question/frame/guide/TopicViewBaseGuide';
-import { BlankCell, NumberCell } from '../../../assets/resources/Prefabs/pieces/cells.tsx';
-import { Question } from '../../../assets/resources/Prefabs/pieces/frame.tsx';
+import { Question } from '../../../assets/resources/Prefabs/pieces/level/frame.tsx';
+import { BlankCell, NumberCell } from '../../../assets/resources/Prefabs/pieces/question/cells.tsx';
 
 /** A finger shows the way when a child meets a question type for the first time: look with `--guide yes`. */
 class Example extends TopicViewBaseGuide {

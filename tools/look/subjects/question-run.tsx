@@ -1,7 +1,7 @@
 import { handler, type Node, ref, tween } from '#engine';
 import { TopicViewBase } from '#script/question/frame/TopicViewBase';
 import { GreenButton, OrangeButton } from '../../../assets/resources/Prefabs/pieces/buttons.tsx';
-import { Question } from '../../../assets/resources/Prefabs/pieces/frame.tsx';
+import { Question } from '../../../assets/resources/Prefabs/pieces/level/frame.tsx';
 
 /** A story that begins anew with each question: whatever the last one still had to do never happens. */
 class Example extends TopicViewBase {

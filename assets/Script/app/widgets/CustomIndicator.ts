@@ -1,5 +1,5 @@
-import { PageIndicator } from '#engine/widgets/PageIndicator';
-import type { PageView } from '#engine/widgets/PageView';
+import { PageIndicator } from '#engine/lists/PageIndicator';
+import type { PageView } from '#engine/lists/PageView';
 
 /** Dots of a page view whose number and choice the owner sets. */
 export class CustomIndicator extends PageIndicator {

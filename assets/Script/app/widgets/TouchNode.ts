@@ -1,5 +1,5 @@
 import { Component, type Touch } from '#engine';
-import type { ScrollView } from '#engine/widgets/ScrollView';
+import type { ScrollView } from '#engine/lists/ScrollView';
 
 /** How far a finger moves before its direction counts. */
 const DECIDED = 20;

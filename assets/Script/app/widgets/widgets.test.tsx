@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Align, assets, Button, Handler, Label, Node, Prefab, ref, Sprite } from '#engine';
+import { ScrollView } from '#engine/lists/ScrollView';
 import { Stage } from '#engine/testing/stage';
-import { ScrollView } from '#engine/widgets/ScrollView';
 import FlyCoin from '../../../resources/Prefabs/FlyCoin.tsx';
 import { platform, usePlatform } from '../../data/platform.ts';
 import { services } from '../../data/services.ts';

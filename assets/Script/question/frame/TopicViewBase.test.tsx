@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { Component, type Node } from '#engine';
 import { Stage } from '#engine/testing/stage';
-import { BlankCell } from '../../../resources/Prefabs/pieces/cells.tsx';
+import { BlankCell } from '../../../resources/Prefabs/pieces/question/cells.tsx';
 import { eventCenter } from '../../app/events/eventCenter.ts';
 import { EventQuestion } from '../../data/AllEventEnum.ts';
 import { TOPICTYPE } from '../../data/questions/topicTypes.ts';

@@ -1,7 +1,7 @@
 import { assets, build, type Element } from '#engine';
 import { Stage } from '#engine/testing/stage';
-import { QuestionFrame } from '../../../resources/Prefabs/pieces/frame.tsx';
-import { littlePictures } from '../../../resources/Prefabs/pieces/littlePictures.tsx';
+import { QuestionFrame } from '../../../resources/Prefabs/pieces/level/frame.tsx';
+import { littlePictures } from '../../../resources/Prefabs/pieces/question/littlePictures.tsx';
 import { eventCenter } from '../../app/events/eventCenter.ts';
 import { EventQuestion } from '../../data/AllEventEnum.ts';
 import { TopicWithPrefabMap } from '../../data/questions/topicTypes.ts';

@@ -1,4 +1,4 @@
-import { Firework } from '../pieces/firework.tsx';
+import { Firework } from '../pieces/scenes/firework.tsx';
 
 export default (
   <Firework name="FireworkKind1" figure="Figures/fireworkFlower" clip="topic97_firework1" volume={2} />

@@ -2,7 +2,7 @@ import { Align, type Handler, handler, ref } from '#engine';
 import { KeyboardView } from '#script/question/frame/keypad/KeyboardView';
 import { digitKey, KEYBOARD, SYMBOL_2_NODE } from '#script/question/frame/keypad/keys';
 import { CreamButton, GreenButton, OrangeButton } from '../pieces/buttons.tsx';
-import { INK } from '../pieces/cells.tsx';
+import { INK } from '../pieces/question/cells.tsx';
 
 function SignKey({ name, sign, handlers }: { name: string; sign: string; handlers: Handler[] }) {
   return (

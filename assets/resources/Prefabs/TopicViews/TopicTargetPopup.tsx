@@ -1,7 +1,7 @@
 import { Figure, ref } from '#engine';
 import { PadFitNodes } from '#script/app/widgets/PadFitNodes';
 import { TopicTargetPopup } from '#script/question/frame/guide/TopicTargetPopup';
-import { INK } from '../pieces/cells.tsx';
+import { INK } from '../pieces/question/cells.tsx';
 
 /** The bean comes before a level and says its goal; the scene waits behind a light veil. */
 export default (

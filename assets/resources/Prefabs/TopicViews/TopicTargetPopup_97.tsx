@@ -1,5 +1,5 @@
 import { PadFitNodes } from '#script/app/widgets/PadFitNodes';
-import { INK } from '../pieces/cells.tsx';
+import { INK } from '../pieces/question/cells.tsx';
 
 /** The goal of a level with fireworks, which light the evening sky behind it. */
 export default (

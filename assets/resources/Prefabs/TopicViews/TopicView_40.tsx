@@ -1,6 +1,6 @@
 import { TopicView40 } from '#script/question/views/written/division/TopicView40';
-import { PlaceRows, placeRows } from '../pieces/formula.tsx';
-import { Question } from '../pieces/frame.tsx';
+import { Question } from '../pieces/level/frame.tsx';
+import { PlaceRows, placeRows } from '../pieces/question/formula.tsx';
 
 export default (
   <Question name="TopicView_40" height={500}>

@@ -1,6 +1,6 @@
 import { TopicView50 } from '#script/question/views/written/products/TopicView50';
-import { equalLine, PlaceRows, placeRows } from '../pieces/formula.tsx';
-import { Question } from '../pieces/frame.tsx';
+import { Question } from '../pieces/level/frame.tsx';
+import { equalLine, PlaceRows, placeRows } from '../pieces/question/formula.tsx';
 
 export default (
   <Question name="TopicView_50" height={540}>

@@ -1,6 +1,6 @@
 import { ref } from '#engine';
 import { TopicViewAcross } from '#script/question/views/basic/TopicViewAcross';
-import { Question, rowCells } from '../pieces/frame.tsx';
+import { Question, rowCells } from '../pieces/level/frame.tsx';
 
 export default (
   <Question name="TopicView_across" height={180}>

@@ -1,10 +1,10 @@
 import { Prefab, ref } from '#engine';
 import { TenFrame } from '#script/question/views/basic/tens/TenFrame';
 import { TopicViewBrokenTen } from '#script/question/views/basic/tens/TopicViewBrokenTen';
-import { BlankCell, NumberCell, SignCell } from '../pieces/cells.tsx';
-import { Line } from '../pieces/circles.tsx';
-import { Question } from '../pieces/frame.tsx';
-import { Apples } from '../pieces/tens.tsx';
+import { Question } from '../pieces/level/frame.tsx';
+import { BlankCell, NumberCell, SignCell } from '../pieces/question/cells.tsx';
+import { Line } from '../pieces/question/circles.tsx';
+import { Apples } from '../pieces/question/tens.tsx';
 
 const Y = { top: 150, ten: 0, below: -150 };
 const A = { x: -200, y: Y.top };

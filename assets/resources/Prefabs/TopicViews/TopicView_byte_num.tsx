@@ -1,7 +1,7 @@
 import { Label, Prefab, ref } from '#engine';
 import { TopicViewByteNum } from '#script/question/views/basic/numbers/TopicViewByteNum';
-import { BlankCell, INK, NumberCell } from '../pieces/cells.tsx';
-import { Question } from '../pieces/frame.tsx';
+import { Question } from '../pieces/level/frame.tsx';
+import { BlankCell, INK, NumberCell } from '../pieces/question/cells.tsx';
 
 const SCALE = 1.2;
 const digit = new Prefab('Number', <NumberCell />);

@@ -1,8 +1,8 @@
 import { Prefab, ref } from '#engine';
 import { TopicViewCountingNum } from '#script/question/views/basic/numbers/TopicViewCountingNum';
-import { BlankCell } from '../pieces/cells.tsx';
-import { CountingFrame, RODS } from '../pieces/countingFrame.tsx';
-import { Question } from '../pieces/frame.tsx';
+import { Question } from '../pieces/level/frame.tsx';
+import { BlankCell } from '../pieces/question/cells.tsx';
+import { CountingFrame, RODS } from '../pieces/question/countingFrame.tsx';
 
 /** Icons are piled 130 apart; this puts them on the rods. */
 const SCALE = RODS.apart / 130;

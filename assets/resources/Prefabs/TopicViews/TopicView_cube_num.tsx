@@ -1,6 +1,6 @@
 import { Prefab, ref } from '#engine';
 import { TopicViewCubeNum } from '#script/question/views/basic/numbers/TopicViewCubeNum';
-import { Question, Row, rowCells, Stack } from '../pieces/frame.tsx';
+import { Question, Row, rowCells, Stack } from '../pieces/level/frame.tsx';
 
 const cube = (name: string, colour: 'blue' | 'gold') =>
   new Prefab(name, <sprite name={name} picture={`Texture/art/cube-${colour}`} />);

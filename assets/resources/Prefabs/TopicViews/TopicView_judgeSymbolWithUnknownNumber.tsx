@@ -1,7 +1,7 @@
 import { Label, Prefab, ref } from '#engine';
 import { TopicViewJudgeSymbolWithUnknownNumber } from '#script/question/views/basic/numbers/TopicViewJudgeSymbolWithUnknownNumber';
-import { BlankCell, INK } from '../pieces/cells.tsx';
-import { Question } from '../pieces/frame.tsx';
+import { Question } from '../pieces/level/frame.tsx';
+import { BlankCell, INK } from '../pieces/question/cells.tsx';
 
 /** Things in which a number may hide. */
 const hidingPlaces = (['toys/gift', 'school/backpack', 'school/envelope'] as const).map(

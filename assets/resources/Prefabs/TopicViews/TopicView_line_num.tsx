@@ -1,8 +1,8 @@
 import { Prefab, ref } from '#engine';
 import { AxisArc } from '#script/question/frame/pictures/AxisArc';
 import { TopicViewLineNum } from '#script/question/views/basic/numbers/TopicViewLineNum';
-import { INK } from '../pieces/cells.tsx';
-import { Question, Row, rowCells, Stack } from '../pieces/frame.tsx';
+import { Question, Row, rowCells, Stack } from '../pieces/level/frame.tsx';
+import { INK } from '../pieces/question/cells.tsx';
 
 const NUMBERS = [10, 11, 12, 13, 14, 15, 16, 17, 18, 19, 20];
 

@@ -1,8 +1,8 @@
 import { ref } from '#engine';
 import { TopicViewNumMerge } from '#script/question/views/basic/circles/TopicViewNumMerge';
-import { circleBlank, circleNumber } from '../pieces/cells.tsx';
-import { CIRCLES, Circles } from '../pieces/circles.tsx';
-import { Question } from '../pieces/frame.tsx';
+import { Question } from '../pieces/level/frame.tsx';
+import { circleBlank, circleNumber } from '../pieces/question/cells.tsx';
+import { CIRCLES, Circles } from '../pieces/question/circles.tsx';
 
 export default (
   <Question name="TopicView_numMerge" height={1.4 * CIRCLES.height}>

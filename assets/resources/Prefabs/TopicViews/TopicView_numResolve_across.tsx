@@ -1,8 +1,8 @@
 import { ref } from '#engine';
 import { TopicViewNumResolveAcross } from '#script/question/views/basic/circles/TopicViewNumResolveAcross';
-import { circleNumber } from '../pieces/cells.tsx';
-import { Circles } from '../pieces/circles.tsx';
-import { Question, rowCells } from '../pieces/frame.tsx';
+import { Question, rowCells } from '../pieces/level/frame.tsx';
+import { circleNumber } from '../pieces/question/cells.tsx';
+import { Circles } from '../pieces/question/circles.tsx';
 
 export default (
   <Question name="TopicView_numResolve_across" height={560}>

@@ -1,7 +1,7 @@
 import { Prefab, ref } from '#engine';
 import { TopicViewOrderNum } from '#script/question/views/basic/numbers/TopicViewOrderNum';
-import { BlankCell, INK } from '../pieces/cells.tsx';
-import { Question } from '../pieces/frame.tsx';
+import { Question } from '../pieces/level/frame.tsx';
+import { BlankCell, INK } from '../pieces/question/cells.tsx';
 
 const number = new Prefab(
   'Number',

@@ -1,6 +1,6 @@
 import { TopicViewPictureResolveNumMerge } from '#script/question/views/basic/circles/TopicViewPictureResolveNumMerge';
-import { PicturesAndCircles, picturesAndCircles } from '../pieces/circles.tsx';
-import { Question } from '../pieces/frame.tsx';
+import { Question } from '../pieces/level/frame.tsx';
+import { PicturesAndCircles, picturesAndCircles } from '../pieces/question/circles.tsx';
 
 export default (
   <Question name="TopicView_pictureResolve_numMerge" height={620}>

@@ -1,6 +1,6 @@
 import { TopicViewPictureResolveNumResolve } from '#script/question/views/basic/circles/TopicViewPictureResolveNumResolve';
-import { PicturesAndCircles, picturesAndCircles } from '../pieces/circles.tsx';
-import { Question } from '../pieces/frame.tsx';
+import { Question } from '../pieces/level/frame.tsx';
+import { PicturesAndCircles, picturesAndCircles } from '../pieces/question/circles.tsx';
 
 export default (
   <Question name="TopicView_pictureResolve_numResolve" height={620}>

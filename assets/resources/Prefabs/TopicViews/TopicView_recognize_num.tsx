@@ -1,7 +1,7 @@
 import { Prefab, ref } from '#engine';
 import { TopicViewRecognizeNum } from '#script/question/views/basic/numbers/TopicViewRecognizeNum';
-import { BlankCell } from '../pieces/cells.tsx';
-import { Question, Stack } from '../pieces/frame.tsx';
+import { Question, Stack } from '../pieces/level/frame.tsx';
+import { BlankCell } from '../pieces/question/cells.tsx';
 
 /** Cubes are set 30 apart; this makes them large. */
 const SCALE = 1.48;

@@ -1,10 +1,10 @@
 import { Prefab, ref } from '#engine';
 import { TenFrame } from '#script/question/views/basic/tens/TenFrame';
 import { TopicViewRoundUpNum } from '#script/question/views/basic/tens/TopicViewRoundUpNum';
-import { BlankCell, INK, NumberCell, SignCell } from '../pieces/cells.tsx';
-import { Line } from '../pieces/circles.tsx';
-import { Question } from '../pieces/frame.tsx';
-import { Apples, GoldPlate } from '../pieces/tens.tsx';
+import { Question } from '../pieces/level/frame.tsx';
+import { BlankCell, INK, NumberCell, SignCell } from '../pieces/question/cells.tsx';
+import { Line } from '../pieces/question/circles.tsx';
+import { Apples, GoldPlate } from '../pieces/question/tens.tsx';
 
 /** The link's drawing reaches from the upper number down to the ten. */
 const link = (

@@ -2,8 +2,8 @@ import { handler, Prefab, ref } from '#engine';
 import { OriginalEqualVertical } from '#script/question/views/basic/columns/OriginalEqualVertical';
 import { TopicViewVertical } from '#script/question/views/basic/columns/TopicViewVertical';
 import { CreamButton, OrangeButton } from '../pieces/buttons.tsx';
-import { BlankCell, INK, NumberCell, SignCell } from '../pieces/cells.tsx';
-import { Question } from '../pieces/frame.tsx';
+import { Question } from '../pieces/level/frame.tsx';
+import { BlankCell, INK, NumberCell, SignCell } from '../pieces/question/cells.tsx';
 
 const ROW = 112;
 type Tap = 'advanceClick' | 'advanceCancelClick' | 'retreatClick' | 'retreatCancelClick';

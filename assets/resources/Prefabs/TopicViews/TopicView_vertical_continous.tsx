@@ -1,7 +1,7 @@
 import { ref } from '#engine';
 import { TopicViewVerticalMultiNumber } from '#script/question/views/basic/columns/TopicViewVerticalMultiNumber';
-import { equalLine } from '../pieces/formula.tsx';
-import { Question } from '../pieces/frame.tsx';
+import { Question } from '../pieces/level/frame.tsx';
+import { equalLine } from '../pieces/question/formula.tsx';
 
 export default (
   <Question name="TopicView_vertical_continous" height={680}>

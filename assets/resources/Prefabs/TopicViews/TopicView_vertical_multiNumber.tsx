@@ -1,6 +1,6 @@
 import { TopicViewVerticalMultiNumber } from '#script/question/views/basic/columns/TopicViewVerticalMultiNumber';
-import { equalLine, PlaceRows, placeRows } from '../pieces/formula.tsx';
-import { Question } from '../pieces/frame.tsx';
+import { Question } from '../pieces/level/frame.tsx';
+import { equalLine, PlaceRows, placeRows } from '../pieces/question/formula.tsx';
 
 export default (
   <Question name="TopicView_vertical_multiNumber" height={540}>

@@ -1,5 +1,5 @@
 import { Type_31 } from '#script/question/views/basic/arrays/Type_31';
-import { Equations, rowAndPictures } from '../pieces/equations.tsx';
+import { Equations, rowAndPictures } from '../pieces/question/equations.tsx';
 
 export default (
   <Equations name="Type_31" hasPictures>

@@ -1,6 +1,6 @@
 import { Type_33 } from '#script/question/views/basic/arrays/Type_33';
-import { Equations, pictureArea, rowIn } from '../pieces/equations.tsx';
-import { rowCells } from '../pieces/frame.tsx';
+import { rowCells } from '../pieces/level/frame.tsx';
+import { Equations, pictureArea, rowIn } from '../pieces/question/equations.tsx';
 
 export default (
   <Equations name="Type_33" hasPictures rows={['currentTopic_top', 'currentTopic_bottom']}>

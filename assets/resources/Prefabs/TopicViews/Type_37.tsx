@@ -1,5 +1,5 @@
 import { Type_37 } from '#script/question/views/basic/arrays/Type_37';
-import { Equations, twoRows } from '../pieces/equations.tsx';
+import { Equations, twoRows } from '../pieces/question/equations.tsx';
 
 export default (
   <Equations name="Type_37" rows={['currentTopic', 'currentTopic_perform']}>

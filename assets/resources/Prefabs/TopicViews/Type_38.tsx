@@ -1,5 +1,5 @@
 import { Type_38 } from '#script/question/views/basic/arrays/Type_38';
-import { Equations, twoRows } from '../pieces/equations.tsx';
+import { Equations, twoRows } from '../pieces/question/equations.tsx';
 
 export default (
   <Equations name="Type_38" rows={['currentTopic', 'currentTopic_perform']}>

@@ -1,5 +1,5 @@
 import { LoadingBar } from './loadingBar.tsx';
-import { Meadow } from './meadow.tsx';
+import { Meadow } from './scenes/meadow.tsx';
 
 /**
  * What the first seconds show: the bean on its hill, and how far the game is. Only pictures: it is on screen before

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { build } from '#engine';
 import { Stage } from '#engine/testing/stage';
-import { BlankCell } from '../../../../resources/Prefabs/pieces/cells.tsx';
+import { BlankCell } from '../../../../resources/Prefabs/pieces/question/cells.tsx';
 import { Blank } from './Blank.ts';
 
 const showing = (blank: Blank) =>

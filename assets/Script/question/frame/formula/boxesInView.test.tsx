@@ -1,6 +1,6 @@
 import { beforeAll, expect, test } from 'vitest';
 import { ref } from '#engine';
-import { Question } from '../../../../resources/Prefabs/pieces/frame.tsx';
+import { Question } from '../../../../resources/Prefabs/pieces/level/frame.tsx';
 import { ask } from '../../testing/ask.tsx';
 import { loadFormulaElements } from '../../testing/formulaElements.ts';
 import { Blank } from '../cells/Blank.ts';

@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { build, Label, Node } from '#engine';
 import { Stage } from '#engine/testing/stage';
-import { FractionCell, PieCell } from '../../../../resources/Prefabs/pieces/cells.tsx';
+import { FractionCell, PieCell } from '../../../../resources/Prefabs/pieces/question/cells.tsx';
 import { loadFormulaElements } from '../../testing/formulaElements.ts';
 import { CalculateFactory, EnumElementType } from './CalculateFactory.ts';
 import { FormulaCircle } from './FormulaCircle.ts';

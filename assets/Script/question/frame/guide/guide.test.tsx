@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { assets, type Node } from '#engine';
 import { storage } from '#engine/storage';
 import { defineResources } from '../../../../resources/index.ts';
-import { Question } from '../../../../resources/Prefabs/pieces/frame.tsx';
+import { Question } from '../../../../resources/Prefabs/pieces/level/frame.tsx';
 import { eventCenter } from '../../../app/events/eventCenter.ts';
 import { PopupManager } from '../../../app/popups/PopupManager.ts';
 import { AudioController } from '../../../app/sound/AudioController.ts';

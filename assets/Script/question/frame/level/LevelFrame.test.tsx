@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { director, Node, Sprite } from '#engine';
-import { Question, Tray } from '../../../../resources/Prefabs/pieces/frame.tsx';
+import { Question, Tray } from '../../../../resources/Prefabs/pieces/level/frame.tsx';
 import { TOPICTYPE } from '../../../data/questions/topicTypes.ts';
 import { ask } from '../../testing/ask.tsx';
 import { TopicViewBase } from '../TopicViewBase.ts';

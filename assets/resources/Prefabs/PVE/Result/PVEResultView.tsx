@@ -3,7 +3,7 @@ import { PVEResultView } from '#script/level/result/PVEResultView';
 import { ResultPanel } from '#script/level/result/ResultPanel';
 import { ResultRow } from '#script/level/result/ResultRow';
 import { BlueButton, GreenButton, TileButton } from '../../pieces/buttons.tsx';
-import { Party, ResultGround, Row } from '../../pieces/result.tsx';
+import { Party, ResultGround, Row } from '../../pieces/level/result.tsx';
 
 /** Middle of the sheet, and of its upper edge. */
 const SHEET = -160;

@@ -1,6 +1,6 @@
 import { Label, ref } from '#engine';
 import { InputBox } from '#script/question/frame/spare/InputBox';
-import { INK } from '../../pieces/cells.tsx';
+import { INK } from '../../pieces/question/cells.tsx';
 
 export default (
   <node name="InputBox" width={120} height={136}>

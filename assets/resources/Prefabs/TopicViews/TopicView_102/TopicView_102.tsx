@@ -1,6 +1,6 @@
 import { Figure, ref } from '#engine';
 import { TopicView102 } from '#script/question/views/farm/fields/TopicView102';
-import { Farm, farmParts, Scarecrow } from '../../pieces/farm.tsx';
+import { Farm, farmParts, Scarecrow } from '../../pieces/scenes/farm.tsx';
 
 export default (
   <Farm

@@ -3,7 +3,7 @@ import { PadAlign } from '#script/app/widgets/PadFitNodes';
 import { Farm103 } from '#script/question/views/farm/pen/Farm103';
 import { QuestionBoard103 } from '#script/question/views/farm/pen/QuestionBoard103';
 import { TopicView103 } from '#script/question/views/farm/pen/TopicView103';
-import { animal, Board, PenScene, penParts, TRAY } from '../../pieces/pen.tsx';
+import { animal, Board, PenScene, penParts, TRAY } from '../../pieces/scenes/pen.tsx';
 
 export default (
   <PenScene

@@ -2,7 +2,7 @@ import { Align, Prefab, ref } from '#engine';
 import { PadAlign } from '#script/app/widgets/PadFitNodes';
 import { Farm105 } from '#script/question/views/farm/pen/Farm105';
 import { TopicView105 } from '#script/question/views/farm/pen/TopicView105';
-import { animal, Board, PenScene, penParts, TRAY } from '../../pieces/pen.tsx';
+import { animal, Board, PenScene, penParts, TRAY } from '../../pieces/scenes/pen.tsx';
 
 export default (
   <PenScene

@@ -2,8 +2,8 @@ import { Figure, Label, Prefab, ref, Sprite } from '#engine';
 import { SceneFit } from '#script/question/frame/level/SceneFit';
 import { QuestionBoard106 } from '#script/question/views/boards/caterpillar/QuestionBoard106';
 import { TopicView106 } from '#script/question/views/boards/caterpillar/TopicView106';
-import { answerCard } from '../../pieces/cells.tsx';
-import { GROUND, Scene, SceneTray, Sky } from '../../pieces/scene.tsx';
+import { answerCard } from '../../pieces/question/cells.tsx';
+import { GROUND, Scene, SceneTray, Sky } from '../../pieces/scenes/scene.tsx';
 
 const TRAY = 380;
 

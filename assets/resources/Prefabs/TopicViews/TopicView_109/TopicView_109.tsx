@@ -2,9 +2,9 @@ import { Figure, ref } from '#engine';
 import { FormulaSheet } from '#script/question/frame/cells/FormulaSheet';
 import { SceneFit } from '#script/question/frame/level/SceneFit';
 import { TopicView109 } from '#script/question/views/lands/circuit/TopicView109';
-import { sheetCells } from '../../pieces/formulaSheet.tsx';
-import { keyboardPfb } from '../../pieces/keypad.tsx';
-import { GROUND, Hills, Scene } from '../../pieces/scene.tsx';
+import { sheetCells } from '../../pieces/question/formulaSheet.tsx';
+import { keyboardPfb } from '../../pieces/question/keypad.tsx';
+import { GROUND, Hills, Scene } from '../../pieces/scenes/scene.tsx';
 
 /** Height of the wires, and where the sheet with both results ends. */
 const WIRE = 150;

@@ -5,8 +5,8 @@ import { FruitItem110 } from '#script/question/views/boards/hippo/FruitItem110';
 import { Option110 } from '#script/question/views/boards/hippo/Option110';
 import { QuestionBoard110 } from '#script/question/views/boards/hippo/QuestionBoard110';
 import { TopicView110 } from '#script/question/views/boards/hippo/TopicView110';
-import { INK } from '../../pieces/cells.tsx';
-import { GROUND, Scene, Sky } from '../../pieces/scene.tsx';
+import { INK } from '../../pieces/question/cells.tsx';
+import { GROUND, Scene, Sky } from '../../pieces/scenes/scene.tsx';
 
 /** Of the leaves, along the lower edge. */
 const TRAY = 300;

@@ -1,6 +1,6 @@
 import { TopicView1107 } from '#script/question/views/tree/race/TopicView1107';
-import { INK } from '../../pieces/cells.tsx';
-import { LongClimbScene, longClimbParts } from '../../pieces/longClimb.tsx';
+import { INK } from '../../pieces/question/cells.tsx';
+import { LongClimbScene, longClimbParts } from '../../pieces/scenes/longClimb.tsx';
 
 export default (
   <LongClimbScene

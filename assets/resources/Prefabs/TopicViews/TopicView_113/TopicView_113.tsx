@@ -3,7 +3,7 @@ import { Animal113 } from '#script/question/views/lands/herds/Animal113';
 import { Land113 } from '#script/question/views/lands/herds/Land113';
 import { animalCfgs } from '#script/question/views/lands/herds/TopicDefine113';
 import { TopicView113 } from '#script/question/views/lands/herds/TopicView113';
-import { Hills, Playground, Scene } from '../../pieces/scene.tsx';
+import { Hills, Playground, Scene } from '../../pieces/scenes/scene.tsx';
 
 const animal = new Prefab(
   'Animal113',

@@ -1,8 +1,8 @@
 import { Figure, Prefab, ref } from '#engine';
 import { SceneFit } from '#script/question/frame/level/SceneFit';
 import { TopicView114 } from '#script/question/views/boards/cars/TopicView114';
-import { answerCard, NumberCell, numberBlank, SignCell } from '../../pieces/cells.tsx';
-import { GROUND, Hills, Scene, SceneTray, Sky } from '../../pieces/scene.tsx';
+import { answerCard, NumberCell, numberBlank, SignCell } from '../../pieces/question/cells.tsx';
+import { GROUND, Hills, Scene, SceneTray, Sky } from '../../pieces/scenes/scene.tsx';
 
 const TRAY = 300;
 

@@ -6,9 +6,9 @@ import { Animal116 } from '#script/question/views/lands/sums/Animal116';
 import { Land116 } from '#script/question/views/lands/sums/Land116';
 import { Option116 } from '#script/question/views/lands/sums/Option116';
 import { TopicView116 } from '#script/question/views/lands/sums/TopicView116';
-import { INK } from '../../pieces/cells.tsx';
-import { Plot, plotParts } from '../../pieces/plots.tsx';
-import { Hills, Playground, Scene, SceneTray } from '../../pieces/scene.tsx';
+import { INK } from '../../pieces/question/cells.tsx';
+import { Plot, plotParts } from '../../pieces/scenes/plots.tsx';
+import { Hills, Playground, Scene, SceneTray } from '../../pieces/scenes/scene.tsx';
 
 const TRAY = { phone: 420, tablet: 500 };
 const LAND = { width: 208, height: 540 };

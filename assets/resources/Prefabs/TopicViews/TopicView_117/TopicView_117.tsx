@@ -3,9 +3,9 @@ import { Blank } from '#script/question/frame/cells/Blank';
 import { SceneFit } from '#script/question/frame/level/SceneFit';
 import { BoxItem117 } from '#script/question/views/boards/conveyor/BoxItem117';
 import { TopicView117 } from '#script/question/views/boards/conveyor/TopicView117';
-import { BlankCell } from '../../pieces/cells.tsx';
-import { keyboardPfb } from '../../pieces/keypad.tsx';
-import { GROUND, Hills, Scene, Sky } from '../../pieces/scene.tsx';
+import { BlankCell } from '../../pieces/question/cells.tsx';
+import { keyboardPfb } from '../../pieces/question/keypad.tsx';
+import { GROUND, Hills, Scene, Sky } from '../../pieces/scenes/scene.tsx';
 
 /** 58 across: large enough to be counted. */
 const fruit = new Prefab('Fruit', <figure name="Fruit" source="Figures/npc_fruit" scale={58 / 76} />);

@@ -2,7 +2,7 @@ import { Figure, ref } from '#engine';
 import { SceneFit } from '#script/question/frame/level/SceneFit';
 import { Land118 } from '#script/question/views/lands/gophers/Land118';
 import { TopicView118 } from '#script/question/views/lands/gophers/TopicView118';
-import { GROUND, Scene, Sky } from '../../pieces/scene.tsx';
+import { GROUND, Scene, Sky } from '../../pieces/scenes/scene.tsx';
 
 const ROW = 424;
 const holes = ['Land', 'Land-001', 'Land-002', 'Land-003'];

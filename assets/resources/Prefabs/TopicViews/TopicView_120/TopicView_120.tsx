@@ -1,6 +1,6 @@
 import { Prefab, ref } from '#engine';
 import { TopicView120 } from '#script/question/views/boards/football/TopicView120';
-import { Pitch, pitchParts } from '../../pieces/football.tsx';
+import { Pitch, pitchParts } from '../../pieces/scenes/football.tsx';
 
 const fire = new Prefab('Fire', <figure name="Fire" source="Figures/fire" />);
 

@@ -1,7 +1,7 @@
 import { Prefab, ref } from '#engine';
 import { AxisArc } from '#script/question/frame/pictures/AxisArc';
 import { TopicView121 } from '#script/question/views/boards/football/TopicView121';
-import { Pitch, pitchParts } from '../../pieces/football.tsx';
+import { Pitch, pitchParts } from '../../pieces/scenes/football.tsx';
 
 const arrow = new Prefab(
   'Arrow',

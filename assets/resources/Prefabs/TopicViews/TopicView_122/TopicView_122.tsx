@@ -4,10 +4,10 @@ import { SceneFit } from '#script/question/frame/level/SceneFit';
 import { Abacus122 } from '#script/question/views/lands/abacus/Abacus122';
 import { Bead122 } from '#script/question/views/lands/abacus/Bead122';
 import { TopicView122 } from '#script/question/views/lands/abacus/TopicView122';
-import { CountingFrame, RODS } from '../../pieces/countingFrame.tsx';
-import { Sheet } from '../../pieces/formulaSheet.tsx';
-import { keyboardPfb } from '../../pieces/keypad.tsx';
-import { GROUND, Hills, Scene } from '../../pieces/scene.tsx';
+import { CountingFrame, RODS } from '../../pieces/question/countingFrame.tsx';
+import { Sheet } from '../../pieces/question/formulaSheet.tsx';
+import { keyboardPfb } from '../../pieces/question/keypad.tsx';
+import { GROUND, Hills, Scene } from '../../pieces/scenes/scene.tsx';
 
 const SHEET = 152;
 

@@ -5,9 +5,9 @@ import { Option124 } from '#script/question/views/lands/dollies/Option124';
 import { animalCfgs } from '#script/question/views/lands/dollies/TopicDefine124';
 import { TopicView124 } from '#script/question/views/lands/dollies/TopicView124';
 import { GreenButton, OrangeButton } from '../../pieces/buttons.tsx';
-import { Line } from '../../pieces/circles.tsx';
-import { Plot, plotParts } from '../../pieces/plots.tsx';
-import { Hills, Playground, Scene } from '../../pieces/scene.tsx';
+import { Line } from '../../pieces/question/circles.tsx';
+import { Plot, plotParts } from '../../pieces/scenes/plots.tsx';
+import { Hills, Playground, Scene } from '../../pieces/scenes/scene.tsx';
 
 const WHOLE = { width: 690, height: 250, y: 320 };
 const PART = { width: 270, height: 540, y: -175 };

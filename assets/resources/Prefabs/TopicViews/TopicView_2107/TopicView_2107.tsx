@@ -1,6 +1,6 @@
 import { ref } from '#engine';
 import { TopicView2107 } from '#script/question/views/tree/race/TopicView2107';
-import { LongClimbScene, longClimbParts } from '../../pieces/longClimb.tsx';
+import { LongClimbScene, longClimbParts } from '../../pieces/scenes/longClimb.tsx';
 
 const chances = (
   <sprite name="Chances" picture="Texture/ui/pill" width={316} height={70} x={-58} y={-88}>

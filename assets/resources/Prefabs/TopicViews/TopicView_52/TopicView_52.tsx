@@ -1,6 +1,6 @@
 import { TopicView52 } from '#script/question/views/written/division/TopicView52';
-import { PlaceRows, placeRows } from '../../pieces/formula.tsx';
-import { Question } from '../../pieces/frame.tsx';
+import { Question } from '../../pieces/level/frame.tsx';
+import { PlaceRows, placeRows } from '../../pieces/question/formula.tsx';
 
 export default (
   <Question name="TopicView_52" height={500}>

@@ -1,8 +1,8 @@
 import { ref } from '#engine';
 import { FormulaCircle } from '#script/question/frame/formula/FormulaCircle';
 import { TopicView53 } from '#script/question/views/written/fractions/TopicView53';
-import { INK, PieCell } from '../../pieces/cells.tsx';
-import { Question } from '../../pieces/frame.tsx';
+import { Question } from '../../pieces/level/frame.tsx';
+import { INK, PieCell } from '../../pieces/question/cells.tsx';
 
 export default (
   <Question name="TopicView_53" height={500}>

@@ -1,7 +1,7 @@
 import { Label, ref } from '#engine';
 import { TopicView54 } from '#script/question/views/written/fractions/TopicView54';
-import { INK } from '../../pieces/cells.tsx';
-import { Question } from '../../pieces/frame.tsx';
+import { Question } from '../../pieces/level/frame.tsx';
+import { INK } from '../../pieces/question/cells.tsx';
 
 export default (
   <Question name="TopicView_54" height={400}>

@@ -1,8 +1,8 @@
 import { Label, ref } from '#engine';
 import { FormulaElementFenShuLabel } from '#script/question/frame/formula/FormulaFenShuLabel';
 import { TopicView55 } from '#script/question/views/written/fractions/TopicView55';
-import { FractionCell, INK } from '../../pieces/cells.tsx';
-import { Question } from '../../pieces/frame.tsx';
+import { Question } from '../../pieces/level/frame.tsx';
+import { FractionCell, INK } from '../../pieces/question/cells.tsx';
 
 export default (
   <Question name="TopicView_55" height={460}>

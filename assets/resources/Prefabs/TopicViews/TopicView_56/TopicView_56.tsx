@@ -2,8 +2,8 @@ import { ref } from '#engine';
 import { FormulaElementAnswerBox } from '#script/question/frame/formula/FormulaElementAnswerBox';
 import { FormulaElementFenShuLabel } from '#script/question/frame/formula/FormulaFenShuLabel';
 import { TopicView56 } from '#script/question/views/written/fractions/TopicView56';
-import { BlankCell, FractionCell } from '../../pieces/cells.tsx';
-import { Question } from '../../pieces/frame.tsx';
+import { Question } from '../../pieces/level/frame.tsx';
+import { BlankCell, FractionCell } from '../../pieces/question/cells.tsx';
 
 export default (
   <Question name="TopicView_56" height={260}>

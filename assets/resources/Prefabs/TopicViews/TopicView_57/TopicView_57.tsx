@@ -1,6 +1,6 @@
 import { ref } from '#engine';
 import { TopicView57 } from '#script/question/views/written/fractions/TopicView57';
-import { Question } from '../../pieces/frame.tsx';
+import { Question } from '../../pieces/level/frame.tsx';
 
 export default (
   <Question name="TopicView_57" height={260}>

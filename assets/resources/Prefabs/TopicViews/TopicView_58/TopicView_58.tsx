@@ -3,9 +3,9 @@ import { ConnectLine } from '#script/question/views/linking/ConnectLine';
 import { SelectItem58 } from '#script/question/views/linking/SelectItem58';
 import { TopicView58 } from '#script/question/views/linking/TopicView58';
 import { TileButton } from '../../pieces/buttons.tsx';
-import { INK } from '../../pieces/cells.tsx';
-import { Question } from '../../pieces/frame.tsx';
-import { things } from '../../pieces/things.tsx';
+import { Question } from '../../pieces/level/frame.tsx';
+import { INK } from '../../pieces/question/cells.tsx';
+import { things } from '../../pieces/question/things.tsx';
 
 const item = new Prefab(
   'SelectItem_58',

@@ -1,6 +1,6 @@
 import { TopicView60 } from '#script/question/views/choosing/TopicView60';
-import { countAndChoose, countingParts } from '../../pieces/choices.tsx';
-import { Question } from '../../pieces/frame.tsx';
+import { Question } from '../../pieces/level/frame.tsx';
+import { countAndChoose, countingParts } from '../../pieces/question/choices.tsx';
 
 export default (
   <Question name="TopicView_60" height={400}>

@@ -1,8 +1,8 @@
 import { ref } from '#engine';
 import { TopicView63 } from '#script/question/views/choosing/TopicView63';
-import { groupCard } from '../../pieces/choices.tsx';
-import { Question } from '../../pieces/frame.tsx';
-import { things } from '../../pieces/things.tsx';
+import { Question } from '../../pieces/level/frame.tsx';
+import { groupCard } from '../../pieces/question/choices.tsx';
+import { things } from '../../pieces/question/things.tsx';
 
 export default (
   <Question name="TopicView_63" height={700}>

@@ -1,7 +1,7 @@
 import { ref } from '#engine';
 import { TopicView64 } from '#script/question/views/choosing/TopicView64';
-import { numeralCard } from '../../pieces/choices.tsx';
-import { Question } from '../../pieces/frame.tsx';
+import { Question } from '../../pieces/level/frame.tsx';
+import { numeralCard } from '../../pieces/question/choices.tsx';
 
 export default (
   <Question name="TopicView_64" height={500}>

@@ -1,10 +1,10 @@
 import { Label, ref } from '#engine';
 import { DashFrame } from '#script/data/tools/DashFrame';
 import { TopicView65 } from '#script/question/views/choosing/TopicView65';
-import { SignCell } from '../../pieces/cells.tsx';
-import { ChoiceTray, formulaCard } from '../../pieces/choices.tsx';
-import { Question } from '../../pieces/frame.tsx';
-import { things } from '../../pieces/things.tsx';
+import { Question } from '../../pieces/level/frame.tsx';
+import { SignCell } from '../../pieces/question/cells.tsx';
+import { ChoiceTray, formulaCard } from '../../pieces/question/choices.tsx';
+import { things } from '../../pieces/question/things.tsx';
 
 function Box({ name, x }: { name: string; x: number }) {
   return (

@@ -1,10 +1,10 @@
 import { Layout, ref } from '#engine';
 import { DashFrame } from '#script/data/tools/DashFrame';
 import { TopicView66 } from '#script/question/views/counting/scattered/TopicView66';
-import { BlankCell } from '../../pieces/cells.tsx';
-import { Field } from '../../pieces/counting.tsx';
-import { Question } from '../../pieces/frame.tsx';
-import { things } from '../../pieces/things.tsx';
+import { Question } from '../../pieces/level/frame.tsx';
+import { BlankCell } from '../../pieces/question/cells.tsx';
+import { Field } from '../../pieces/question/counting.tsx';
+import { things } from '../../pieces/question/things.tsx';
 
 export default (
   <Question name="TopicView_66">

@@ -1,9 +1,9 @@
 import { Layout, ref } from '#engine';
 import { TopicView67 } from '#script/question/views/counting/scattered/TopicView67';
-import { AnswerBox } from '../../pieces/cells.tsx';
-import { Field } from '../../pieces/counting.tsx';
-import { Question } from '../../pieces/frame.tsx';
-import { things } from '../../pieces/things.tsx';
+import { Question } from '../../pieces/level/frame.tsx';
+import { AnswerBox } from '../../pieces/question/cells.tsx';
+import { Field } from '../../pieces/question/counting.tsx';
+import { things } from '../../pieces/question/things.tsx';
 
 const rows = [0, 1, 2].map((i) => `row_${i}`);
 

@@ -1,9 +1,9 @@
 import { ref } from '#engine';
 import { TopicView68 } from '#script/question/views/counting/groups/TopicView68';
-import { BlankCell } from '../../pieces/cells.tsx';
-import { Group } from '../../pieces/counting.tsx';
-import { Question } from '../../pieces/frame.tsx';
-import { things } from '../../pieces/things.tsx';
+import { Question } from '../../pieces/level/frame.tsx';
+import { BlankCell } from '../../pieces/question/cells.tsx';
+import { Group } from '../../pieces/question/counting.tsx';
+import { things } from '../../pieces/question/things.tsx';
 
 const names = [0, 1, 2].map((i) => `item_${i}`);
 

@@ -1,9 +1,9 @@
 import { Label, ref } from '#engine';
 import { TopicView69 } from '#script/question/views/counting/groups/TopicView69';
-import { BlankCell, INK } from '../../pieces/cells.tsx';
-import { Group } from '../../pieces/counting.tsx';
-import { Question } from '../../pieces/frame.tsx';
-import { things } from '../../pieces/things.tsx';
+import { Question } from '../../pieces/level/frame.tsx';
+import { BlankCell, INK } from '../../pieces/question/cells.tsx';
+import { Group } from '../../pieces/question/counting.tsx';
+import { things } from '../../pieces/question/things.tsx';
 
 const names = [0, 1].map((i) => `item_${i}`);
 

@@ -1,9 +1,9 @@
 import { Layout, ref, Sprite } from '#engine';
 import { TopicView73 } from '#script/question/views/counting/groups/TopicView73';
-import { BlankCell, INK } from '../../pieces/cells.tsx';
-import { Field } from '../../pieces/counting.tsx';
-import { Question } from '../../pieces/frame.tsx';
-import { things } from '../../pieces/things.tsx';
+import { Question } from '../../pieces/level/frame.tsx';
+import { BlankCell, INK } from '../../pieces/question/cells.tsx';
+import { Field } from '../../pieces/question/counting.tsx';
+import { things } from '../../pieces/question/things.tsx';
 
 export default (
   <Question name="TopicView_73">

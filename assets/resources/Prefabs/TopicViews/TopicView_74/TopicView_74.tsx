@@ -1,9 +1,9 @@
 import { ref } from '#engine';
 import { TopicView74 } from '#script/question/views/counting/formulas/TopicView74';
-import { Field } from '../../pieces/counting.tsx';
-import { TextRows } from '../../pieces/formula.tsx';
-import { Question } from '../../pieces/frame.tsx';
-import { things } from '../../pieces/things.tsx';
+import { Question } from '../../pieces/level/frame.tsx';
+import { Field } from '../../pieces/question/counting.tsx';
+import { TextRows } from '../../pieces/question/formula.tsx';
+import { things } from '../../pieces/question/things.tsx';
 
 export default (
   <Question name="TopicView_74">

@@ -1,9 +1,9 @@
 import { ref } from '#engine';
 import { TopicView75 } from '#script/question/views/counting/cards/TopicView75';
-import { EquationRow, pictureChoice, pictureEquation } from '../../pieces/cards.tsx';
-import { ChoiceTray } from '../../pieces/choices.tsx';
-import { Question } from '../../pieces/frame.tsx';
-import { things } from '../../pieces/things.tsx';
+import { Question } from '../../pieces/level/frame.tsx';
+import { EquationRow, pictureChoice, pictureEquation } from '../../pieces/question/cards.tsx';
+import { ChoiceTray } from '../../pieces/question/choices.tsx';
+import { things } from '../../pieces/question/things.tsx';
 
 export default (
   <Question name="TopicView_75">

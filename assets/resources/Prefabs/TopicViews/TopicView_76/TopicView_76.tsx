@@ -1,5 +1,6 @@
 import { ref } from '#engine';
 import { TopicView76 } from '#script/question/views/counting/cards/TopicView76';
+import { Question } from '../../pieces/level/frame.tsx';
 import {
   cardGap,
   DragTray,
@@ -7,9 +8,8 @@ import {
   EquationRow,
   pictureCard,
   pictureEquation,
-} from '../../pieces/cards.tsx';
-import { Question } from '../../pieces/frame.tsx';
-import { things } from '../../pieces/things.tsx';
+} from '../../pieces/question/cards.tsx';
+import { things } from '../../pieces/question/things.tsx';
 
 export default (
   <Question name="TopicView_76">

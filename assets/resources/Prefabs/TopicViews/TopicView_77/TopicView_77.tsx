@@ -1,5 +1,6 @@
 import { ref } from '#engine';
 import { TopicView77 } from '#script/question/views/counting/cards/TopicView77';
+import { Question } from '../../pieces/level/frame.tsx';
 import {
   cardGap,
   DragTray,
@@ -7,8 +8,7 @@ import {
   EquationRow,
   numberCard,
   numberEquation,
-} from '../../pieces/cards.tsx';
-import { Question } from '../../pieces/frame.tsx';
+} from '../../pieces/question/cards.tsx';
 
 export default (
   <Question name="TopicView_77">

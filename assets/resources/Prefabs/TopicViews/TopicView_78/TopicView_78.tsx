@@ -1,9 +1,9 @@
 import { Align, ref } from '#engine';
 import { TopicView78 } from '#script/question/views/counting/bonds/TopicView78';
-import { DragTray, dragButtons } from '../../pieces/cards.tsx';
-import { BOND_HEIGHT, BondFields, bondPlaces, QuestionMark } from '../../pieces/counting.tsx';
-import { Question } from '../../pieces/frame.tsx';
-import { things } from '../../pieces/things.tsx';
+import { Question } from '../../pieces/level/frame.tsx';
+import { DragTray, dragButtons } from '../../pieces/question/cards.tsx';
+import { BOND_HEIGHT, BondFields, bondPlaces, QuestionMark } from '../../pieces/question/counting.tsx';
+import { things } from '../../pieces/question/things.tsx';
 
 export default (
   <Question name="TopicView_78" height={BOND_HEIGHT}>

@@ -1,10 +1,10 @@
 import { Prefab, ref } from '#engine';
 import { TopicView79 } from '#script/question/views/counting/bonds/TopicView79';
-import { circleBox, circleNumber } from '../../pieces/cells.tsx';
-import { Circles } from '../../pieces/circles.tsx';
-import { BondFields, bondPlaces, QuestionMark } from '../../pieces/counting.tsx';
-import { Question } from '../../pieces/frame.tsx';
-import { things } from '../../pieces/things.tsx';
+import { Question } from '../../pieces/level/frame.tsx';
+import { circleBox, circleNumber } from '../../pieces/question/cells.tsx';
+import { Circles } from '../../pieces/question/circles.tsx';
+import { BondFields, bondPlaces, QuestionMark } from '../../pieces/question/counting.tsx';
+import { things } from '../../pieces/question/things.tsx';
 
 export default (
   <Question name="TopicView_79">

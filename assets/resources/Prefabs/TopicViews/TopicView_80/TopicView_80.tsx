@@ -1,10 +1,10 @@
 import { ref } from '#engine';
 import { FormulaElementAnswerBox } from '#script/question/frame/formula/FormulaElementAnswerBox';
 import { TopicView80 } from '#script/question/views/counting/steps/TopicView80';
-import { AnswerBox, SignCell } from '../../pieces/cells.tsx';
-import { Line } from '../../pieces/circles.tsx';
-import { Question } from '../../pieces/frame.tsx';
-import { Sum, sumLabels } from '../../pieces/steps.tsx';
+import { Question } from '../../pieces/level/frame.tsx';
+import { AnswerBox, SignCell } from '../../pieces/question/cells.tsx';
+import { Line } from '../../pieces/question/circles.tsx';
+import { Sum, sumLabels } from '../../pieces/question/steps.tsx';
 
 const TOP = 100;
 const places = [-256, -178, -100, -22, 56];

@@ -1,9 +1,9 @@
 import { ref } from '#engine';
 import { Abacus } from '#script/question/views/counting/abacus/Abacus';
 import { TopicView82 } from '#script/question/views/counting/abacus/TopicView82';
-import { BlankCell } from '../../pieces/cells.tsx';
-import { AbacusFrame } from '../../pieces/countingFrame.tsx';
-import { Question } from '../../pieces/frame.tsx';
+import { Question } from '../../pieces/level/frame.tsx';
+import { BlankCell } from '../../pieces/question/cells.tsx';
+import { AbacusFrame } from '../../pieces/question/countingFrame.tsx';
 
 export default (
   <Question name="TopicView_82" height={560}>

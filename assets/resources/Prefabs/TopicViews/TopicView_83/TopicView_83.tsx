@@ -1,9 +1,9 @@
 import { Label, ref } from '#engine';
 import { Abacus } from '#script/question/views/counting/abacus/Abacus';
 import { TopicView83 } from '#script/question/views/counting/abacus/TopicView83';
-import { BlankCell, INK } from '../../pieces/cells.tsx';
-import { AbacusFrame } from '../../pieces/countingFrame.tsx';
-import { Question } from '../../pieces/frame.tsx';
+import { Question } from '../../pieces/level/frame.tsx';
+import { BlankCell, INK } from '../../pieces/question/cells.tsx';
+import { AbacusFrame } from '../../pieces/question/countingFrame.tsx';
 
 const sides = ['left', 'right'];
 const X = 165;

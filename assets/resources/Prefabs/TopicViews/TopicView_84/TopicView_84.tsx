@@ -1,8 +1,8 @@
 import { ref } from '#engine';
 import { Abacus } from '#script/question/views/counting/abacus/Abacus';
 import { TopicView84 } from '#script/question/views/counting/abacus/TopicView84';
-import { OperandFrame } from '../../pieces/countingFrame.tsx';
-import { Question, Row, rowCells, Stack } from '../../pieces/frame.tsx';
+import { Question, Row, rowCells, Stack } from '../../pieces/level/frame.tsx';
+import { OperandFrame } from '../../pieces/question/countingFrame.tsx';
 
 export default (
   <Question name="TopicView_84">

@@ -1,7 +1,7 @@
 import { Prefab, ref } from '#engine';
 import { TopicView85 } from '#script/question/views/counting/rows/TopicView85';
-import { BlankCell, INK } from '../../pieces/cells.tsx';
-import { Question, Stack } from '../../pieces/frame.tsx';
+import { Question, Stack } from '../../pieces/level/frame.tsx';
+import { BlankCell, INK } from '../../pieces/question/cells.tsx';
 
 const HEIGHT = 92;
 const lines = [0, 1, 2, 3, 4, 5].map((i) => `line_${i}`);

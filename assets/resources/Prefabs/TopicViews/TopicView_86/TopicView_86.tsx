@@ -1,7 +1,7 @@
 import { ref } from '#engine';
 import { TopicView86 } from '#script/question/views/counting/formulas/TopicView86';
-import { TextRows } from '../../pieces/formula.tsx';
-import { Question } from '../../pieces/frame.tsx';
+import { Question } from '../../pieces/level/frame.tsx';
+import { TextRows } from '../../pieces/question/formula.tsx';
 
 export default (
   <Question name="TopicView_86">

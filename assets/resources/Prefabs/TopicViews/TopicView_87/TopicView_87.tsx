@@ -1,7 +1,7 @@
 import { ref } from '#engine';
 import { DashFrame } from '#script/data/tools/DashFrame';
 import { TopicView87 } from '#script/question/views/counting/aids/TopicView87';
-import { Question, Row, rowCells, Stack } from '../../pieces/frame.tsx';
+import { Question, Row, rowCells, Stack } from '../../pieces/level/frame.tsx';
 
 const sticks = Array.from({ length: 20 }, (_, i) => `stick_${i}`);
 

@@ -1,7 +1,7 @@
 import { ref } from '#engine';
 import { TopicView88 } from '#script/question/views/counting/aids/TopicView88';
-import { Question, Row, rowCells, Stack } from '../../pieces/frame.tsx';
-import { things } from '../../pieces/things.tsx';
+import { Question, Row, rowCells, Stack } from '../../pieces/level/frame.tsx';
+import { things } from '../../pieces/question/things.tsx';
 
 const SLOT = 112;
 

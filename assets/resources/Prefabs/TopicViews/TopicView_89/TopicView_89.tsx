@@ -1,11 +1,11 @@
 import { Label, ref } from '#engine';
 import { FormulaElementAnswerBox } from '#script/question/frame/formula/FormulaElementAnswerBox';
 import { TopicView89 } from '#script/question/views/counting/steps/TopicView89';
-import { AnswerBox, INK, SignCell } from '../../pieces/cells.tsx';
-import { Line } from '../../pieces/circles.tsx';
-import { Question } from '../../pieces/frame.tsx';
-import { Part, Sum, sumLabels } from '../../pieces/steps.tsx';
-import { GoldPlate } from '../../pieces/tens.tsx';
+import { Question } from '../../pieces/level/frame.tsx';
+import { AnswerBox, INK, SignCell } from '../../pieces/question/cells.tsx';
+import { Line } from '../../pieces/question/circles.tsx';
+import { Part, Sum, sumLabels } from '../../pieces/question/steps.tsx';
+import { GoldPlate } from '../../pieces/question/tens.tsx';
 
 const Y = { top: 156, parts: -14, ten: -174 };
 const places = [-210, -112, -22];

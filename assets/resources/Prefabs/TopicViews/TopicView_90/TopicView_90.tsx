@@ -1,10 +1,10 @@
 import { Label, ref } from '#engine';
 import { FormulaElementAnswerBox } from '#script/question/frame/formula/FormulaElementAnswerBox';
 import { TopicView90 } from '#script/question/views/counting/steps/TopicView90';
-import { AnswerBox, SignCell } from '../../pieces/cells.tsx';
-import { Line } from '../../pieces/circles.tsx';
-import { Question } from '../../pieces/frame.tsx';
-import { Part, Sum, sumLabels } from '../../pieces/steps.tsx';
+import { Question } from '../../pieces/level/frame.tsx';
+import { AnswerBox, SignCell } from '../../pieces/question/cells.tsx';
+import { Line } from '../../pieces/question/circles.tsx';
+import { Part, Sum, sumLabels } from '../../pieces/question/steps.tsx';
 
 const Y = { top: 160, parts: -10, partial: -190 };
 const places = [-180, -75, 30];

@@ -4,10 +4,10 @@ import { Drawer91 } from '#script/question/views/farm/jars/Drawer91';
 import { HintBoard91 } from '#script/question/views/farm/jars/HintBoard91';
 import { TopicView91 } from '#script/question/views/farm/jars/TopicView91';
 import { OrangeButton } from '../../pieces/buttons.tsx';
-import { INK } from '../../pieces/cells.tsx';
-import { Tray } from '../../pieces/frame.tsx';
-import { Jar } from '../../pieces/jar.tsx';
-import { things } from '../../pieces/things.tsx';
+import { Tray } from '../../pieces/level/frame.tsx';
+import { INK } from '../../pieces/question/cells.tsx';
+import { things } from '../../pieces/question/things.tsx';
+import { Jar } from '../../pieces/scenes/jar.tsx';
 
 const bottle = new Prefab(
   'Bottle91',

@@ -1,9 +1,9 @@
 import { Figure, Label, Prefab, ref } from '#engine';
 import { FlySaucer } from '#script/question/views/choosing/saucer/FlySaucer';
 import { TopicView93 } from '#script/question/views/choosing/saucer/TopicView93';
-import { INK } from '../../pieces/cells.tsx';
-import { ChoiceTray, choiceCard } from '../../pieces/choices.tsx';
-import { Question } from '../../pieces/frame.tsx';
+import { Question } from '../../pieces/level/frame.tsx';
+import { INK } from '../../pieces/question/cells.tsx';
+import { ChoiceTray, choiceCard } from '../../pieces/question/choices.tsx';
 
 const saucer = new Prefab(
   'FlySaucer',

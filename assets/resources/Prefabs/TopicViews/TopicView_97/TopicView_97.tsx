@@ -1,7 +1,7 @@
 import { Prefab, ref } from '#engine';
 import { TopicView97 } from '#script/question/views/farm/fireworks/TopicView97';
-import { BlankCell } from '../../pieces/cells.tsx';
-import { Question, Row, rowCells } from '../../pieces/frame.tsx';
+import { Question, Row, rowCells } from '../../pieces/level/frame.tsx';
+import { BlankCell } from '../../pieces/question/cells.tsx';
 
 const blank = new Prefab(
   'FireworkBlank',

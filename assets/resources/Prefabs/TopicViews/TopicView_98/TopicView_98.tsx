@@ -3,9 +3,9 @@ import { Customer } from '#script/question/views/farm/restaurant/Customer';
 import { CustomerManager } from '#script/question/views/farm/restaurant/CustomerManager';
 import { Plate } from '#script/question/views/farm/restaurant/Plate';
 import { TopicView98 } from '#script/question/views/farm/restaurant/TopicView98';
-import { INK } from '../../pieces/cells.tsx';
-import { Hills, Scene, SceneTray } from '../../pieces/scene.tsx';
-import { things } from '../../pieces/things.tsx';
+import { INK } from '../../pieces/question/cells.tsx';
+import { things } from '../../pieces/question/things.tsx';
+import { Hills, Scene, SceneTray } from '../../pieces/scenes/scene.tsx';
 
 const TRAY = 340;
 

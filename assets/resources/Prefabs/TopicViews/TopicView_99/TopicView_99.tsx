@@ -1,5 +1,5 @@
 import { TopicView99 } from '#script/question/views/farm/fields/TopicView99';
-import { Farm, farmParts } from '../../pieces/farm.tsx';
+import { Farm, farmParts } from '../../pieces/scenes/farm.tsx';
 
 export default (
   <Farm

@@ -1,6 +1,6 @@
 import { ref } from '#engine';
 import { TopicViewDivisionAndRemainder } from '#script/question/views/basic/division/TopicViewDivisionAndRemainder';
-import { Question } from '../../pieces/frame.tsx';
+import { Question } from '../../pieces/level/frame.tsx';
 
 export default (
   <Question name="TopicView_DivisionRemainder" height={180}>

@@ -1,7 +1,7 @@
 import { Align, Label, Layout, Prefab, ref } from '#engine';
 import { TopicViewLookPictureDivision1 } from '#script/question/views/basic/division/TopicViewLookPictureDivision1';
 import { TopViewLookPictureDivision1CellContainer } from '#script/question/views/basic/division/TopViewLookPictureDivision1CellContainer';
-import { Question } from '../../pieces/frame.tsx';
+import { Question } from '../../pieces/level/frame.tsx';
 
 const bowl = new Prefab(
   'bow',

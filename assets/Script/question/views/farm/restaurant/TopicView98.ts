@@ -1,6 +1,6 @@
 import { Button, type Figure, Handler, Layout, Node, type Prefab, Sprite } from '#engine';
 import type { PicturePath } from '#engine/assets/pictures';
-import type { ClickEvent } from '#engine/widgets/Button';
+import type { ClickEvent } from '#engine/controls/Button';
 import { eventCenter } from '../../../../app/events/eventCenter.ts';
 import { LOG_TAG } from '../../../../app/log/QZLog.ts';
 import { AudioClips } from '../../../../app/sound/AudioClips.ts';

@@ -1,3 +1,3 @@
-import { PlaceElement } from '../../../pieces/formula.tsx';
+import { PlaceElement } from '../../../pieces/question/formula.tsx';
 
 export default <PlaceElement name="VerticalNativeNumber" size={104} />;

@@ -1,3 +1,3 @@
-import { PLACE, PlaceRow } from '../../../pieces/formula.tsx';
+import { PLACE, PlaceRow } from '../../../pieces/question/formula.tsx';
 
 export default <PlaceRow name="VerticalSimpleLine" height={PLACE.height} />;

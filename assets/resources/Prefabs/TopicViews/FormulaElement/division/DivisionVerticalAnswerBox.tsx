@@ -1,4 +1,4 @@
-import { BlankCell } from '../../../pieces/cells.tsx';
-import { SMALL_PLACE } from '../../../pieces/formula.tsx';
+import { BlankCell } from '../../../pieces/question/cells.tsx';
+import { SMALL_PLACE } from '../../../pieces/question/formula.tsx';
 
 export default <BlankCell name="DivisionVerticalAnswerBox" {...SMALL_PLACE} />;

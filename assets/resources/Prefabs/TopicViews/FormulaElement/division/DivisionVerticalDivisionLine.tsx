@@ -1,3 +1,3 @@
-import { DivisionLine } from '../../../pieces/formula.tsx';
+import { DivisionLine } from '../../../pieces/question/formula.tsx';
 
 export default <DivisionLine name="DivisionVerticalDivisionLine" />;

@@ -1,4 +1,4 @@
-import { BlankCell } from '../../../pieces/cells.tsx';
-import { ROW } from '../../../pieces/formula.tsx';
+import { BlankCell } from '../../../pieces/question/cells.tsx';
+import { ROW } from '../../../pieces/question/formula.tsx';
 
 export default <BlankCell name="AnswerBox" height={ROW} />;

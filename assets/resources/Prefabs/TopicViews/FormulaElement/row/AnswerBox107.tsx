@@ -1,3 +1,3 @@
-import { BlankCell } from '../../../pieces/cells.tsx';
+import { BlankCell } from '../../../pieces/question/cells.tsx';
 
 export default <BlankCell name="AnswerBox107" />;

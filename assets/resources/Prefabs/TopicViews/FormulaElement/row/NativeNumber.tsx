@@ -1,3 +1,3 @@
-import { TextElement } from '../../../pieces/formula.tsx';
+import { TextElement } from '../../../pieces/question/formula.tsx';
 
 export default <TextElement name="NativeNumber" />;

@@ -1,4 +1,4 @@
-import { INK } from '../../../pieces/cells.tsx';
-import { TextElement } from '../../../pieces/formula.tsx';
+import { INK } from '../../../pieces/question/cells.tsx';
+import { TextElement } from '../../../pieces/question/formula.tsx';
 
 export default <TextElement name="Symbol" color={INK.sign} y={6} />;

@@ -1,8 +1,8 @@
 import { Button, type Children, Layout, Prefab, ref } from '#engine';
-import { GreenButton, OrangeButton } from './buttons.tsx';
+import { GreenButton, OrangeButton } from '../buttons.tsx';
+import { Tray } from '../level/frame.tsx';
 import { INK } from './cells.tsx';
 import { ChoiceCard } from './choices.tsx';
-import { Tray } from './frame.tsx';
 
 const PICTURES = { width: 184, height: 216, text: 100, tellsAlways: true };
 const NUMBERS = { width: 160, height: 168, text: 104 };

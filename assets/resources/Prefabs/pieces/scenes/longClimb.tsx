@@ -3,10 +3,10 @@ import type { PicturePath } from '#engine/assets/pictures';
 import { Countdown } from '#script/question/frame/level/Countdown';
 import { GuidePages } from '#script/question/views/tree/race/GuidePages';
 import { LongClimb } from '#script/question/views/tree/race/LongClimb';
-import { GreenButton, TileButton } from './buttons.tsx';
-import { INK } from './cells.tsx';
+import { GreenButton, TileButton } from '../buttons.tsx';
+import { CountdownBalloon } from '../level/countdown.tsx';
+import { INK } from '../question/cells.tsx';
 import { Climb, climbParts } from './climb.tsx';
-import { CountdownBalloon } from './countdown.tsx';
 
 const FULL = <Align left={0} right={0} top={0} bottom={0} />;
 const BAR = 300;

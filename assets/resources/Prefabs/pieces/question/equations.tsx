@@ -1,5 +1,5 @@
 import { type Children, ref } from '#engine';
-import { Question, Row, rowCells, Stack } from './frame.tsx';
+import { Question, Row, rowCells, Stack } from '../level/frame.tsx';
 
 interface EquationsProps {
   name: string;

@@ -14,7 +14,7 @@ import { Blank } from '#script/question/frame/cells/Blank';
 import { FormulaCircle } from '#script/question/frame/formula/FormulaCircle';
 import { FormulaElementAnswerBox } from '#script/question/frame/formula/FormulaElementAnswerBox';
 import { FormulaElementFenShuLabel } from '#script/question/frame/formula/FormulaFenShuLabel';
-import { CreamButton } from './buttons.tsx';
+import { CreamButton } from '../buttons.tsx';
 
 export const INK = { given: '#5b3a1e', sign: '#f0872a' };
 const ASK = '#5fb9e3';

@@ -1,9 +1,9 @@
 import { Component } from '../core/Component.ts';
 import { Node } from '../core/Node.ts';
+import { frameOf, type Picture } from '../widgets/picture.ts';
+import { Sprite } from '../widgets/Sprite.ts';
 import { Layout } from './Layout.ts';
 import type { PageView } from './PageView.ts';
-import { frameOf, type Picture } from './picture.ts';
-import { Sprite } from './Sprite.ts';
 
 const FULL = 255;
 const HALF = 127;

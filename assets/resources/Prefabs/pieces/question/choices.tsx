@@ -1,8 +1,8 @@
 import { Align, Button, handler, Label, type NodeProps, Prefab, ref, Sprite } from '#engine';
 import { DashFrame } from '#script/data/tools/DashFrame';
 import { Option60 } from '#script/question/views/choosing/Option60';
+import { Tray } from '../level/frame.tsx';
 import { INK } from './cells.tsx';
-import { Tray } from './frame.tsx';
 import { things } from './things.tsx';
 
 interface CardProps extends NodeProps {

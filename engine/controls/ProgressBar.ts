@@ -1,5 +1,5 @@
 import { Component } from '../core/Component.ts';
-import type { Sprite } from './Sprite.ts';
+import type { Sprite } from '../widgets/Sprite.ts';
 
 /** How the bar grows: in width, in height, or by showing more of its picture (as the sprite's `fillType` says). */
 export type ProgressMode = 'horizontal' | 'vertical' | 'filled';

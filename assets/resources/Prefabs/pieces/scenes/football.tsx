@@ -1,9 +1,9 @@
 import { type Children, Figure, Prefab, ref } from '#engine';
 import { FormulaSheet } from '#script/question/frame/cells/FormulaSheet';
 import { SceneFit } from '#script/question/frame/level/SceneFit';
-import { INK } from './cells.tsx';
-import { Sheet } from './formulaSheet.tsx';
-import { keyboardPfb } from './keypad.tsx';
+import { INK } from '../question/cells.tsx';
+import { Sheet } from '../question/formulaSheet.tsx';
+import { keyboardPfb } from '../question/keypad.tsx';
 import { GROUND, Scene, Sky } from './scene.tsx';
 
 const STEP = 66.2;

@@ -1,8 +1,8 @@
 import { Component } from '../core/Component.ts';
 import { Node } from '../core/Node.ts';
 import { type EditMode, Field } from '../input/Field.ts';
+import { Label } from '../widgets/Label.ts';
 import { type Handler, runAll } from './Handler.ts';
-import { Label } from './Label.ts';
 
 /** Between the node's edges and the text. */
 const PADDING = 20;

@@ -3,9 +3,9 @@ import { Component } from '../core/Component.ts';
 import type { Node } from '../core/Node.ts';
 import { stopTweens, tween } from '../core/tween.ts';
 import type { Touch } from '../input/touch.ts';
+import { frameOf, type Picture } from '../widgets/picture.ts';
+import { Sprite } from '../widgets/Sprite.ts';
 import { type Handler, runAll } from './Handler.ts';
-import { frameOf, type Picture } from './picture.ts';
-import { Sprite } from './Sprite.ts';
 
 /** How a press is seen: the button shrinks a little, or changes its picture or its colour. */
 export type Transition = 'none' | 'scale' | 'picture' | 'color';

@@ -5,7 +5,7 @@ import { Bottle99 } from '#script/question/views/farm/fields/Bottle99';
 import { Harvester99 } from '#script/question/views/farm/fields/Harvester99';
 import { Land99 } from '#script/question/views/farm/fields/Land99';
 import { Vegetable99 } from '#script/question/views/farm/fields/Vegetable99';
-import { INK } from './cells.tsx';
+import { INK } from '../question/cells.tsx';
 import { Jar } from './jar.tsx';
 import { GROUND, Hills, Scene, SceneTray } from './scene.tsx';
 

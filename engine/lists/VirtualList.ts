@@ -1,10 +1,10 @@
+import type { Handler } from '../controls/Handler.ts';
 import { Component } from '../core/Component.ts';
 import type { Node } from '../core/Node.ts';
 import { stopTweensBelow } from '../core/tween.ts';
 import { build } from '../jsx/build.ts';
 import type { Element } from '../jsx/Element.ts';
 import { Prefab } from '../jsx/Prefab.ts';
-import type { Handler } from './Handler.ts';
 import { ListItem } from './ListItem.ts';
 import { ScrollView } from './ScrollView.ts';
 

@@ -1,7 +1,7 @@
 import { Align, Prefab, ref } from '#engine';
 import { FormulaSheet } from '#script/question/frame/cells/FormulaSheet';
+import { GROUND } from '../scenes/scene.tsx';
 import { BlankCell, INK } from './cells.tsx';
-import { GROUND } from './scene.tsx';
 
 /** What a sheet lays into its row. */
 export const sheetCells = {

@@ -1,6 +1,6 @@
 import { Align, type Children, type NodeProps } from '#engine';
 import type { PicturePath } from '#engine/assets/pictures';
-import { TileButton } from './buttons.tsx';
+import { TileButton } from '../buttons.tsx';
 import { Ask, Given, height, INK, tablet, WIDTH } from './kit.tsx';
 
 const BAR_TOP = tablet ? 18 : 48;

@@ -4,7 +4,7 @@ import { Blank } from '#script/question/frame/cells/Blank';
 import { Animal103 } from '#script/question/views/farm/pen/Animal103';
 import { QuestionBoard103 } from '#script/question/views/farm/pen/QuestionBoard103';
 import { animalCfgs } from '#script/question/views/farm/pen/TopicDefine103';
-import { answerCard, BlankCell, INK } from './cells.tsx';
+import { answerCard, BlankCell, INK } from '../question/cells.tsx';
 import { GROUND, Hills, Scene, SceneTray } from './scene.tsx';
 
 export const animal = new Prefab(

@@ -4,7 +4,15 @@ import { LevelFrame } from '#script/question/frame/level/LevelFrame';
 import { PropertyTarget, TargetKey } from '#script/question/frame/level/PropertyTarget';
 import { Talk } from '#script/question/frame/level/Talk';
 import { TopicViewBase } from '#script/question/frame/TopicViewBase';
-import { INK, numberBlank, numberCell, SkipButton, signBlank, signCell, VerdictMark } from './cells.tsx';
+import {
+  INK,
+  numberBlank,
+  numberCell,
+  SkipButton,
+  signBlank,
+  signCell,
+  VerdictMark,
+} from '../question/cells.tsx';
 
 /** The landscape behind all questions on a sheet. */
 function Land() {

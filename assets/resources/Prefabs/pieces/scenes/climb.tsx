@@ -4,8 +4,8 @@ import { Climber } from '#script/question/views/tree/Climber';
 import { Option107 } from '#script/question/views/tree/Option107';
 import { Tree } from '#script/question/views/tree/Tree';
 import { TreePlatform } from '#script/question/views/tree/TreePlatform';
-import { CreamButton } from './buttons.tsx';
-import { INK, numberCell, signBlank, signCell } from './cells.tsx';
+import { CreamButton } from '../buttons.tsx';
+import { INK, numberCell, signBlank, signCell } from '../question/cells.tsx';
 import { Scene, SceneTray } from './scene.tsx';
 
 /** From one platform to the next, and how far they stand aside. */
