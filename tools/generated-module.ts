@@ -52,7 +52,10 @@ export function generatedModule({ name, script, code, concerns }: GeneratedModul
     },
     configureServer(server) {
       let timer: NodeJS.Timeout | undefined;
-      server.watcher.on('all', (_event, file) => {
+      server.watcher.on('all', async (_event, file) => {
+        // Nothing was made that could be out of date.
+        if (!running) return;
+        await running;
         if (!concerns(file, root)) return;
         clearTimeout(timer);
         timer = setTimeout(() => runAgain(server), 100);

@@ -5,8 +5,10 @@ import { generatedModule } from '../generated-module.ts';
 import type { FontIndex } from './build.ts';
 import { charactersOf } from './characters.ts';
 
+const indexOf = (root: string) => join(root, '.cache/fonts/index.json');
+
 function readIndex(root: string): FontIndex {
-  return JSON.parse(readFileSync(join(root, '.cache/fonts/index.json'), 'utf8'));
+  return JSON.parse(readFileSync(indexOf(root), 'utf8'));
 }
 
 function moduleCode(root: string): string {
@@ -21,6 +23,7 @@ export const widths = ${JSON.stringify(widths)};`;
 
 function hasNewCharacters(file: string, root: string): boolean {
   if (!existsSync(file)) return false;
+  if (!existsSync(indexOf(root))) return true;
   const { characters } = readIndex(root);
   return charactersOf(file).some((one) => !characters.includes(one));
 }
