@@ -1,6 +1,7 @@
 import { cheeks, eyes, gleam, groundShadow, line, part, shaded, skin } from './character.ts';
+import { svg } from './shapes.ts';
 
-/** Animals of the herds look to the left; all are drawn to one plan, so that they can move alike. */
+/** Animals of herds and pens look to the left; all are drawn to one plan, so that they can move alike. */
 const PIXELS = 1;
 const small = (drawing: string) => part(drawing, PIXELS);
 
@@ -202,3 +203,21 @@ export const duck = {
   muzzle: bill(false),
   'muzzle-open': bill(true),
 };
+
+/** A whole animal in one picture, put together as its figure is. */
+export function standing(parts: Record<string, string>): string {
+  const bird = 'wing' in parts;
+  const layers: [part: string, place?: string][] = [
+    ...(bird ? [30, -12] : [-4, 88, -28, 64]).map((x): [string, string] => ['leg', `translate(${x} 0)`]),
+    ['tail'],
+    ['body'],
+    ...(bird ? [] : [['ear', 'translate(-96 0) scale(-1 1)'] as [string, string]]),
+    ...['head', 'ear', 'cheeks', 'eyes', 'muzzle', 'wing'].map((name): [string] => [name]),
+  ];
+  const drawings = layers.map(([name, place = ''], i) => {
+    const drawing = parts[name]?.replace(/^<svg[^>]*>|<\/svg>$/g, '') ?? '';
+    // Parts name their colours alike.
+    return `<g transform="${place}">${drawing.replace(/id="|url\(#/g, `$&of${i}-`)}</g>`;
+  });
+  return svg(360, 288, `<g transform="translate(182 264)">${drawings.join('')}</g>`, { scale: 1 });
+}

@@ -47,18 +47,4 @@ export default {
     212,
     '<rect x="12" y="12" width="332" height="188" rx="54" fill="none" stroke="#D9F7AF" stroke-width="22" stroke-opacity=".7"/><rect x="12" y="12" width="332" height="188" rx="54" fill="none" stroke="#58C23F" stroke-width="11"/>',
   ),
-  /** Light behind the one that cheers. */
-  rays: svg(
-    420,
-    420,
-    `<defs><radialGradient id="shine"><stop stop-color="#FFFBE0"/><stop offset=".55" stop-color="#FFE885" stop-opacity=".85"/><stop offset="1" stop-color="#FFE885" stop-opacity="0"/></radialGradient></defs><path d="${Array.from(
-      { length: 12 },
-      (_, i) => {
-        const at = (turn: number) =>
-          `${(210 + 208 * Math.cos((turn * Math.PI) / 12)).toFixed(1)} ${(210 + 208 * Math.sin((turn * Math.PI) / 12)).toFixed(1)}`;
-        return `M210 210 L${at(2 * i - 0.45)} L${at(2 * i + 0.45)} Z`;
-      },
-    ).join(' ')}" fill="url(#shine)"/><circle cx="210" cy="210" r="150" fill="url(#shine)"/>`,
-    { scale: 1 },
-  ),
 };

@@ -9,9 +9,10 @@ import { GROUND, Hills, Scene, SceneTray } from './scene.tsx';
 
 export const animal = new Prefab(
   'Animal103',
-  <figure name="Animal103">
-    <Animal103 spine={ref('', Figure)} />
-  </figure>,
+  <node name="Animal103">
+    <Animal103 spine={ref('Figure', Figure)} />
+    <figure name="Figure" scale={1.5} />
+  </node>,
 );
 
 /** A kind's picture, and the place for its number. */
@@ -80,7 +81,7 @@ export function PenScene({
       <SceneTray height={TRAY}>
         <layout name="Cards" type="grid" perLine={5} resize="container" spacingX={20} spacingY={20} />
       </SceneTray>
-      <figure name="Cheer" source="Figures/animal-cheer" active={false}>
+      <figure name="Cheer" source="Figures/npc_victory" scale={0.62} active={false}>
         <Align centerX={0} bottom={20} />
       </figure>
     </Scene>

@@ -11,7 +11,7 @@ export class Animal103 extends Component {
   }
 
   playIn(): void {
-    playSomewhere(this.spine, 'in');
+    playSomewhere(this.spine, 'run');
   }
 
   playIdle(): void {

@@ -23,7 +23,7 @@ function animal(type: AnimalType, name: 'chick' | 'pig' | 'cow', width: number):
   return {
     type,
     img: `Texture/pen/${name}`,
-    spine: `Figures/${name}`,
+    spine: `Figures/npc_${name}`,
     width,
     rightAudio: `Audio/PVE/topic_103/right_${name}`,
     wrongAudio: `Audio/PVE/topic_103/wrong_${name}`,
@@ -32,8 +32,8 @@ function animal(type: AnimalType, name: 'chick' | 'pig' | 'cow', width: number):
 }
 
 export const animalCfgs: readonly AnimalCfg103[] = [
-  animal(AnimalType.Chick, 'chick', 122),
-  animal(AnimalType.Pig, 'pig', 164),
+  animal(AnimalType.Chick, 'chick', 128),
+  animal(AnimalType.Pig, 'pig', 160),
   animal(AnimalType.Cow, 'cow', 188),
 ];
 

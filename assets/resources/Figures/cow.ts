@@ -1,5 +1,0 @@
-import { figure } from '#engine/figures/art';
-import { fourLegged, gallop, rest } from './parts/animal.ts';
-
-/** A cow of the pen. */
-export default figure({ parts: fourLegged('cow'), mix: 0.15, animations: { in: gallop, loop: rest } });
