@@ -24,16 +24,16 @@ export function Board({ name = 'QuestionBoard103', scale = 1 }: { name?: string;
         spine={ref('', Figure)}
         animalSpr={ref('Content/Animal', Sprite)}
         rightEffect={ref('Effect', Figure)}
-        result={ref('Result', Figure)}
+        result={ref('Content/Result', Figure)}
       />
       <node name="Content">
         <Socket part="content" />
         <sprite name="Animal" width={140} height={112} x={-80} y={8} />
         <label text=":" size={70} color={INK.sign} x={8} y={12} />
         <BlankCell name="Slot" width={104} height={118} x={84} y={6} />
+        <figure name="Result" source="Figures/answer-tick" x={150} y={70} active={false} />
       </node>
       <figure name="Effect" source="Figures/answer-burst" active={false} />
-      <figure name="Result" source="Figures/answer-tick" x={150} y={70} active={false} />
     </figure>
   );
 }
