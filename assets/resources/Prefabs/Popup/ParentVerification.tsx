@@ -61,7 +61,7 @@ export default (
       <layout name="Question" type="row" resize="container" y={218}>
         <label name="Express" size={76} />
         <node name="Answer" width={160}>
-          <sprite name="Result" picture="Texture/ui/blank-wide" width={160} height={120}>
+          <sprite name="Result" picture="Texture/art/a-wide-wait" width={160} height={120}>
             <label name="Label" size={80} color="#000000" />
           </sprite>
         </node>
