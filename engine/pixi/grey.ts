@@ -8,6 +8,7 @@ export function greyFilter(): ColorMatrixFilter {
   if (!shared) {
     shared = new display.pixi!.ColorMatrixFilter();
     shared.desaturate();
+    shared.resolution = 'inherit';
   }
   return shared;
 }

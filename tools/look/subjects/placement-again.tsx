@@ -1,0 +1,38 @@
+import { Align } from '#engine';
+import { GreenButton, TileButton } from '../../../assets/resources/Prefabs/pieces/buttons.tsx';
+import { tablet } from '../../../assets/resources/Prefabs/pieces/level/kit.tsx';
+import { Panel, Shade } from '../../../assets/resources/Prefabs/pieces/panels.tsx';
+import { PopupBody } from '../../../assets/resources/Prefabs/pieces/popups.tsx';
+import parents from './parents.tsx';
+
+export default (
+  <node name="PageReRating" width={768} height={1663}>
+    {parents}
+    <Shade opacity={255} />
+    <PopupBody y={tablet ? -110 : -60}>
+      <figure source="Figures/ratingBean" animation="listen" scale={1.2} y={348} />
+      <Panel height={740}>
+        <sprite name="Place" picture="Texture/ui/field-sunk" width={520} height={328} y={124}>
+          <sprite name="Head" picture="Texture/heads/grade-1" scale={1.1} x={-92} y={74} />
+          <label name="GradeLabel" text="一年级" size={64} anchorX={0} x={0} y={66} />
+          <label
+            name="KnowledgeLabel"
+            text="不进退位加减单竖式混合"
+            size={42}
+            color="#f0872a"
+            width={470}
+            height={60}
+            shrink
+            y={-64}
+          />
+          <label name="tips" text="*口算练习计划将由此开始" size={30} color="#9b8672" y={-122} />
+        </sprite>
+        <GreenButton name="ButtonOK" text="重新定级" size={56} width={400} height={132} y={-216} />
+        <node width={84} height={84}>
+          <Align right={26} top={22} />
+          <TileButton name="BtnClose" sign="close" />
+        </node>
+      </Panel>
+    </PopupBody>
+  </node>
+);
