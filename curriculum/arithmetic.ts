@@ -258,8 +258,11 @@ export function equation(bounds: Bounds, random: Random, progress: number): Ques
 /** Asks for what the level's variant says, as `equation` does. */
 export function askByVariant(made: Formula, bounds: Bounds, random: Random): Question {
   const last = made.operands.length;
-  if (has(bounds, 'part')) return ask(made, random.int(0, last - 1));
-  return ask(made, has(bounds, 'any') ? random.int(0, last) : last);
+  // In a lesson on one table, its own number would be guessed.
+  const own = bounds.tables?.length === 1 ? made.operands.indexOf(bounds.tables[0]!) : -1;
+  const open = made.operands.map((_, i) => i).filter((i) => i !== own);
+  if (has(bounds, 'part')) return ask(made, random.pick(open));
+  return ask(made, has(bounds, 'any') ? random.pick([...open, last]) : last);
 }
 
 export function sign(a: number, b: number): '<' | '>' | '=' {
@@ -279,8 +282,13 @@ export function pair(
   const swapped = swapDigits(a);
   if (swapped !== a && swapped >= min && swapped <= max && random.next() < 0.3) return [a, swapped];
   const reach = Math.max(2, Math.round((max - min) * (0.6 - 0.45 * progress)));
+  // Half of the long ones agree in their first digit, or nobody would look further.
+  const first = 10 ** (`${a}`.length - 1);
+  const alike = a > 20 && a < max && random.next() < 0.5;
+  const low = alike ? a - (a % first) : a - reach;
+  const high = alike ? low + first - 1 : a + reach;
   return draw(bounds, () => {
-    const b = random.int(Math.max(min, a - reach), Math.min(max, a + reach));
+    const b = random.int(Math.max(min, low), Math.min(max, high));
     return b === a ? null : [a, b];
   });
 }

@@ -158,8 +158,8 @@ describe('levels', () => {
   test('have twice as many questions as a run plays', () => {
     for (const travel of travels) {
       const topics = Array.from({ length: 60 }, (_, seed) => makeLevel(travel, 3, seed)).flat();
-      // Blocks up to twenty and nine with up to ten fruits are all that these two screens can show.
-      const enough = [16, 117].includes(travel.type) ? 1 : 2;
+      // Ten to twenty, or nine and another number: there are no more of them.
+      const enough = [16, 82, 88, 117].includes(travel.type) ? 1 : 2;
       expect(new Set(topics.map(({ topic }) => topic)).size, travel.row.chapterName).toBeGreaterThanOrEqual(
         enough * questionsPerLevel(travel.grade),
       );

@@ -6,19 +6,23 @@ import { questionsPerLevel, type Travel } from './travels.ts';
 
 /**
  * The questions of one level, easy to hard and each only once. The same seed gives the same run; `order` is 1 or 2 for
- * practice and 3 for the challenge.
+ * practice and 3 for the challenge, each starting and ending harder than the one before.
  */
 export function makeLevel(travel: Travel, order: number, seed: string | number): Question[] {
-  return makeRun(travel, questionsPerLevel(travel.grade), `${travel.row.chapterId}/${order}/${seed}`);
+  const start = 0.15 * (order - 1);
+  return makeRun(travel, questionsPerLevel(travel.grade), `${travel.row.chapterId}/${order}/${seed}`, [
+    start,
+    start + 0.7,
+  ]);
 }
 
-export function makeRun(travel: Travel, count: number, seed: string): Question[] {
+export function makeRun(travel: Travel, count: number, seed: string, [start, end] = [0, 1]): Question[] {
   const generator = generatorOf(travel.type);
   if (!generator) return [];
   const random = new Random(seed);
   const run: Question[] = [];
   for (let i = 0; i < count; i++) {
-    const progress = count > 1 ? i / (count - 1) : 0;
+    const progress = count > 1 ? start + ((end - start) * i) / (count - 1) : start;
     // A few tries keep to the level's rise from easy to hard; then any question that is still new will do.
     const draw = (tries: number) =>
       generator.make(travel.numbers, random, tries < 10 ? progress : random.next());

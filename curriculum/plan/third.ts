@@ -14,7 +14,7 @@ export const third: GradePlan = {
         '几百几十加减',
         [3111, 1, '两位数加减复习', { min: 10, max: 100 }],
         [3112, 1, '几百几十口算', { min: 100, max: 1000, unit: 10 }],
-        [3113, 108, '几百几十选符号', { min: 100, max: 990, unit: 10 }],
+        [3113, 114, '几百几十小汽车', { min: 100, max: 990, unit: 10, variant: 'result' }],
       ),
       point(
         312,
@@ -61,7 +61,9 @@ export const third: GradePlan = {
       point(
         323,
         '三位数乘一位数',
+        [3234, 50, '三位数不进位乘法', { min: 100, max: 9999, carry: false, tables: [2, 3, 4] }],
         [3231, 50, '三位数乘法竖式', { min: 100, max: 9999 }],
+        [3235, 50, '中间有0的乘法', { min: 100, max: 9999, variant: 'zero' }],
         [3232, 49, '乘加乘减脱式', { max: 200, ops: '*+-' }],
         [3233, 85, '读题用乘法', { max: 99, ops: '*', carry: true }],
       ),

@@ -7,7 +7,7 @@ const styles = ['merge', 'split', 'part', 'both'];
 
 /**
  * A whole up to 10 and its two parts. `variant` "merge" 3+4=?, "split" 7=3+?, "part" 3+?=7, "both" 7=?+? (every way
- * to split it is right); several of them take turns; absent: all, in this order.
+ * to split it is right); several of them take turns; absent: all, in this order. `tables` [10]: the whole is 10.
  */
 export const numberBonds: Generator[] = [
   /** "7=3+?": drag pictures into the empty part. */
@@ -24,8 +24,8 @@ export const numberBonds: Generator[] = [
 ];
 
 function bond(numbers: Bounds, random: Random, progress: number): Question {
-  const { min, max, variant } = within(numbers, 1, 10);
-  const whole = rising(Math.max(2 * min, 2), max, random, progress);
+  const { min, max, tables, variant } = within(numbers, 1, 10);
+  const whole = tables ? random.pick(tables) : rising(Math.max(2 * min, 2), max, random, progress);
   const ways = splits(whole, min);
   const [first, second] = random.pick(ways);
   const swap = random.next() < 0.5;

@@ -1,4 +1,4 @@
-import { formula, generator, type Sign } from '../../arithmetic.ts';
+import { draw, formula, generator, type Sign } from '../../arithmetic.ts';
 import type { Generator } from '../../question.ts';
 import { within } from '../screens.ts';
 
@@ -54,7 +54,12 @@ const smallStories: Partial<Record<Sign, readonly string[]>> = {
 export const wordProblems: Generator[] = [
   /** "树上有8只鸟，飞走了3只，还剩?只鸟。" Short stories in Chinese for any sign, answers up to 99. */
   generator(85, { min: 1, max: 20 }, (numbers, random, progress) => {
-    const { operands, signs, result } = formula({ ...within(numbers, 1, 99), terms: 2 }, random, progress);
+    const bounds = { ...within(numbers, 1, 99), terms: 2 };
+    const { operands, signs, result } = draw(bounds, () => {
+      const found = formula(bounds, random, progress);
+      // "每盒有1支" and "1盒一共" are no stories.
+      return /[*/]/.test(found.signs[0]!) && [...found.operands, found.result].includes(1) ? null : found;
+    });
     const sign = signs[0]!;
     const small = Math.max(...operands, result) <= 20 ? smallStories[sign] : undefined;
     const story = random.pick([...stories[sign], ...(small ?? [])]);

@@ -30,11 +30,14 @@ export const columns: Generator[] = [
 
   /**
    * 23*4=?? → 2,9: `tables` and `carry` as in `formula`, also 23*40=??? → 0,2,9 with whole tens as `tables`. Two other
-   * digits would need the partial products of type 51.
+   * digits would need the partial products of type 51. Variant "zero": 304*6.
    */
   generator(50, { max: 999, min: 11 }, (bounds, random, progress) => {
-    const { operands, result } = formula({ ...bounds, ops: '*', terms: 2, places: 0 }, random, progress);
-    return { topic: `${operands.join('*')}=${blanks(result)}`, answer: onesFirst(result) };
+    return draw(bounds, () => {
+      const { operands, result } = formula({ ...bounds, ops: '*', terms: 2, places: 0 }, random, progress);
+      if (has(bounds, 'zero') && !/^\d0\d$/.test(`${operands[0]}`)) return null;
+      return { topic: `${operands.join('*')}=${blanks(result)}`, answer: onesFirst(result) };
+    });
   }),
 
   /** 23*45=???#??=???? → 5,1,1,2,9,5,3,0,1: with both partial products; `carry` false: 12*13. */

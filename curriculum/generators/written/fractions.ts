@@ -39,10 +39,12 @@ export const fractions: Generator[] = [
   generator(55, { max: 9 }, (bounds, random, progress) =>
     draw(bounds, () => {
       const b = rising(3, largest(bounds), random, progress);
-      const a = progress < 0.5 ? 1 : random.int(1, 2);
-      const count = random.int(2, Math.max(2, b - 1));
-      if (count * a >= b || !isLowest(count * a, b) || !isLowest(a, b)) return null;
-      return { topic: `${count},${a}/${b},?/?`, answer: `${count * a},${b}` };
+      const count = random.int(2, b - 1);
+      if (!isLowest(count, b)) return null;
+      // At first the denominator stands there.
+      return random.next() < 0.5 - progress
+        ? { topic: `${count},1/${b},?/${b}`, answer: `${count}` }
+        : { topic: `${count},1/${b},?/?`, answer: `${count},${b}` };
     }),
   ),
 

@@ -78,7 +78,12 @@ export const options: Generator[] = [
       `${whole}-${first + 1}=${second - 1}`,
     ];
     const wrong = new Set(family.filter((text) => text !== right && !/(^|=)0/.test(text)));
-    const all = random.shuffle([right, ...random.shuffle([...wrong]).slice(0, bounds.terms - 1)]);
+    // One wrong choice has the right sign, or the sign alone would tell.
+    const sign = shown.signs[0]!;
+    const [near, ...rest] = random
+      .shuffle([...wrong])
+      .sort((a, b) => Number(b.includes(sign)) - Number(a.includes(sign)));
+    const all = random.shuffle([right, ...[near!, ...random.shuffle(rest)].slice(0, bounds.terms - 1)]);
     return { topic: all.join('|'), answer: `${all.indexOf(right) + 1}` };
   }),
 
