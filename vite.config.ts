@@ -30,6 +30,6 @@ export default defineConfig({
     silent: 'passed-only',
     // A busy machine is slow, not wrong.
     testTimeout: 30_000,
-    include: ['{engine,assets,curriculum,host,server,tools}/**/*.test.{ts,tsx}'],
+    include: ['{engine,assets,curriculum,films,host,server,tools}/**/*.test.{ts,tsx}'],
   },
 });

@@ -12,8 +12,8 @@ import { renewTexts } from './widgets/TextPainter.ts';
 /** Page pixels that a line of the mouse wheel stands for. */
 const LINE = 34;
 
-/** Runs the game on a canvas that fills its parent element. */
-export async function openPage(canvas: HTMLCanvasElement): Promise<void> {
+/** Runs the game on a canvas that fills its parent element; with `runs` off, the caller advances and draws each frame. */
+export async function openPage(canvas: HTMLCanvasElement, { runs = true } = {}): Promise<void> {
   const [screen] = await Promise.all([Screen.open(canvas), fonts.loadFirst()]);
   let fit = fitWindow(1, 1);
 
@@ -59,7 +59,7 @@ export async function openPage(canvas: HTMLCanvasElement): Promise<void> {
     },
     { passive: true },
   );
-  runFrames();
+  if (runs) runFrames();
 }
 
 function takeInput(

@@ -1,6 +1,7 @@
 import type { Params } from '../answerCall.ts';
 import { webAddress } from '../webAddress.ts';
 import television from './art/television.svg';
+import { narrate } from './narrate.ts';
 import { h, openPage, picture } from './page.ts';
 
 const CLOSE_AT_END = 1;
@@ -27,6 +28,7 @@ export function showVideo({ url, endType, hiddenControls }: Params, file?: Blob)
       playsInline: true,
     });
     player.onerror = () => player.replaceWith(sorry);
+    if (address.endsWith('.mp4')) narrate(player, address);
     player.onended = () => endType === CLOSE_AT_END && page.close();
     return [player];
   });

@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-const FOLDERS = ['assets', 'curriculum', 'host', 'server'];
+const FOLDERS = ['assets', 'curriculum', 'films', 'host', 'server'];
 /** What is on screen before anything else: these characters come in a small font of their own. */
 const FIRST =
   /^assets\/(Scene\/[^/]*Launch|Script\/app\/(?!sound\/)|resources\/Prefabs\/([^/]+\/)?[^/]*(Launch|Loading|Dialog|Toast))/i;

@@ -40,7 +40,8 @@ function Land() {
   );
 }
 
-function Bean() {
+/** The bean and what it says; it stands at the node's height. */
+export function Bean() {
   return (
     <node name="Talk">
       <Talk
