@@ -1,6 +1,6 @@
 import { Align, Label, ProgressBar, ref } from '#engine';
 import { LaunchPicture } from './resources/Prefabs/pieces/launchPicture.tsx';
-import { FirstBar } from './Script/app/start/FirstBar.ts';
+import { FirstBar } from './Script/start/FirstBar.ts';
 
 /** Stands in for the launch scene, whose picture it is, until the program has come. */
 export default (

@@ -6,7 +6,7 @@ import { isH5, isInTuMiApp, platform } from './Script/data/platform.ts';
 import { services } from './Script/data/services.ts';
 import { EngineBridge } from './Script/net/host/EngineBridge.ts';
 // What the host may call.
-import './Script/app/start/GameInfo.ts';
+import './Script/start/GameInfo.ts';
 import './Script/net/host/CalculateGameHandler.ts';
 import './Script/net/webview/WebViewModule.ts';
 

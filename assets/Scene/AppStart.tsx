@@ -1,8 +1,8 @@
 import { ref } from '#engine';
 import { LoadingView } from '#script/app/popups/LoadingView';
-import { App } from '#script/app/start/App';
-import { AppStart } from '#script/app/start/AppStart';
-import { HotUpdate } from '#script/net/patch/HotUpdate';
+import { App } from '#script/start/App';
+import { AppStart } from '#script/start/AppStart';
+import { HotUpdate } from '#script/start/patch/HotUpdate';
 import { LaunchOverlay } from '../resources/Prefabs/pieces/launch.tsx';
 
 /** The launch scene. */

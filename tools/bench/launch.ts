@@ -1,7 +1,7 @@
 import { join } from 'node:path';
 import type { Browser, Page } from 'playwright-core';
 import { build } from 'vite';
-import { LAUNCH_BYTES } from '../../assets/Script/app/start/launchedPart.ts';
+import { LAUNCH_BYTES } from '../../assets/Script/app/launchedPart.ts';
 import { startServer } from '../../server/main.ts';
 import { openBrowser } from '../browser.ts';
 import { median, tell } from './tell.ts';

@@ -1,5 +1,5 @@
-import { eventCenter } from '#script/app/events/eventCenter';
-import { EventQuestion } from '#script/data/AllEventEnum';
+import { EventQuestion } from '#script/data/events/AllEventEnum';
+import { eventCenter } from '#script/data/events/eventCenter';
 import type { Topic } from '#script/data/questions/Topic';
 import { questionType } from '#script/data/questions/topicTypes';
 import { TypedAnswer } from '#script/level/play/TypedAnswer';

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { Random } from '#curriculum/random';
 import { director } from '#engine';
-import { eventCenter } from '../app/events/eventCenter.ts';
-import { TumiCustomEvent } from '../data/AllEventEnum.ts';
+import { TumiCustomEvent } from '../data/events/AllEventEnum.ts';
+import { eventCenter } from '../data/events/eventCenter.ts';
 import { SceneName } from '../data/paths.ts';
 import { tumi } from '../net/tumi.ts';
 import { PVETopicDataManager } from './data/PVETopicDataManager.ts';

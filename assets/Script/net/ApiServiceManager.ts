@@ -1,4 +1,4 @@
-import { withCheckPoints } from '../app/log/PathTracing.ts';
+import { withCheckPoints } from '../data/log/PathTracing.ts';
 import * as account from './api/account.ts';
 import * as battles from './api/battles.ts';
 import * as device from './api/device.ts';

@@ -1,13 +1,13 @@
 import { director } from '#engine/core/director';
 import { ResourceManager } from '../app/assets/ResourceManager.ts';
-import { eventCenter } from '../app/events/eventCenter.ts';
-import { hookCheckPoint } from '../app/log/PathTracing.ts';
-import { LOG_TAG, QZLog } from '../app/log/QZLog.ts';
-import { TumiCustomEvent } from '../data/AllEventEnum.ts';
 import { ConfigManagr } from '../data/config/ConfigManagr.ts';
 import type { CfgTeachingLevel } from '../data/config/configs.ts';
+import { TumiCustomEvent } from '../data/events/AllEventEnum.ts';
+import { eventCenter } from '../data/events/eventCenter.ts';
 import type { GradeType } from '../data/grades.ts';
 import { LevelType } from '../data/levels.ts';
+import { hookCheckPoint } from '../data/log/PathTracing.ts';
+import { LOG_TAG, QZLog } from '../data/log/QZLog.ts';
 import { COREPAGE } from '../data/mainScene.ts';
 import type { HomePageAd } from '../data/managers.ts';
 import { SceneName } from '../data/paths.ts';

@@ -1,4 +1,4 @@
-import { eventCenter } from '../app/events/eventCenter.ts';
+import { eventCenter } from '../data/events/eventCenter.ts';
 import { services } from '../data/services.ts';
 import { LocalDataManager } from '../data/storage/LocalDataManager.ts';
 import { PLAYERPVEDATA } from '../data/storageKeys.ts';

@@ -1,5 +1,5 @@
 import { BlockInput, Button, EditBox, handler, type NodeProps, ref, Toggle, ToggleGroup } from '#engine';
-import { DebugPanel } from '#script/app/start/DebugPanel';
+import { DebugPanel } from '#script/home/debug/DebugPanel';
 import type { GlobalEnvironment } from '#script/net/transport/environments';
 import { BlueButton, CreamButton, OrangeButton, RedButton } from './pieces/buttons.tsx';
 import { Panel } from './pieces/panels.tsx';

@@ -1,7 +1,7 @@
 import { Align, Component } from '#engine';
-import { EnumEventType, eventCenter } from '#script/app/events/eventCenter';
 import type { LoadingView } from '#script/app/popups/LoadingView';
 import { SceneManager } from '#script/app/scenes/SceneManager';
+import { EnumEventType, eventCenter } from '#script/data/events/eventCenter';
 
 /** The overlay of a scene switch, after its first second. */
 class Opener extends Component {

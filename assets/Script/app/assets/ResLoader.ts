@@ -1,6 +1,6 @@
 import type { Asset } from '#engine';
+import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { services } from '../../data/services.ts';
-import { LOG_TAG, QZLog } from '../log/QZLog.ts';
 import { type ResCallback, ResHelper } from './ResHelper.ts';
 import { ResItem } from './ResItem.ts';
 import { type AssetOf, ResType } from './ResType.ts';

@@ -9,9 +9,9 @@ import {
   Texture2D,
 } from '#engine';
 import type { RemoteOptions } from '#engine/assets/index';
+import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { Singleton } from '../../data/Singleton.ts';
 import { services } from '../../data/services.ts';
-import { LOG_TAG, QZLog } from '../log/QZLog.ts';
 import { ResMate } from './ResMate.ts';
 
 type Made = Texture2D | SpriteFrame;

@@ -1,6 +1,6 @@
 import { director } from '#engine';
+import { eventCenter } from '../../data/events/eventCenter.ts';
 import { Singleton } from '../../data/Singleton.ts';
-import { eventCenter } from '../events/eventCenter.ts';
 import type { LayerInterface } from './LayerInterface.ts';
 import type { LayerManager } from './LayerManager.ts';
 import { QueueLayerManager } from './QueueLayerManager.ts';

@@ -1,5 +1,5 @@
 import type { Figure, Label, ProgressBar } from '#engine';
-import { EnumEventType, eventCenter, type LoadingProgress } from '../events/eventCenter.ts';
+import { EnumEventType, eventCenter, type LoadingProgress } from '../../data/events/eventCenter.ts';
 import { SceneManager } from '../scenes/SceneManager.ts';
 import { PopupBaseView } from './PopupBaseView.ts';
 

@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Align, director, Node } from '#engine';
 import { Stage } from '#engine/testing/stage';
+import { eventCenter } from '../../data/events/eventCenter.ts';
 import { services } from '../../data/services.ts';
 import { ResType } from '../assets/ResLoader.ts';
-import { eventCenter } from '../events/eventCenter.ts';
 import { UIManager } from '../layers/UIManager.ts';
 import { SceneManager } from '../scenes/SceneManager.ts';
 import { SlowPrefabs } from '../testing/prefabs.ts';

@@ -1,5 +1,5 @@
 import { assets } from '#engine';
-import { LOG_TAG, QZLog } from '../log/QZLog.ts';
+import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import type { PopupBaseView } from './PopupBaseView.ts';
 import { type InitCallback, type PopupClass, PopupManager, UIIndex } from './PopupManager.ts';
 import { ToastManager } from './ToastManager.ts';

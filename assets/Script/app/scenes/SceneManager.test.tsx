@@ -12,10 +12,10 @@ import {
   Sprite,
 } from '#engine';
 import { Stage } from '#engine/testing/stage';
-import { EnumEventType, eventCenter } from '../events/eventCenter.ts';
+import { EnumEventType, eventCenter } from '../../data/events/eventCenter.ts';
+import { QZLog } from '../../data/log/QZLog.ts';
 import { UIIndex } from '../layers/UIIndex.ts';
 import { UIManager } from '../layers/UIManager.ts';
-import { QZLog } from '../log/QZLog.ts';
 import { LoadingView } from '../popups/LoadingView.ts';
 import { PopupBaseView } from '../popups/PopupBaseView.ts';
 import { SceneManager } from './SceneManager.ts';

@@ -1,13 +1,13 @@
 import { copyNode, director, Node, type Prefab, wait } from '#engine';
+import { EnumEventType, eventCenter, type LoadingProgress } from '../../data/events/eventCenter.ts';
+import { hookCheckPoint } from '../../data/log/PathTracing.ts';
+import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { SceneName } from '../../data/paths.ts';
 import { Singleton } from '../../data/Singleton.ts';
 import { CommonTools } from '../../data/tools/CommonTools.ts';
 import { ResLoader } from '../assets/ResLoader.ts';
 import { ResourceManager } from '../assets/ResourceManager.ts';
-import { EnumEventType, eventCenter, type LoadingProgress } from '../events/eventCenter.ts';
 import { UIManager } from '../layers/UIManager.ts';
-import { hookCheckPoint } from '../log/PathTracing.ts';
-import { LOG_TAG, QZLog } from '../log/QZLog.ts';
 import type { LoadingView } from '../popups/LoadingView.ts';
 
 /** Seconds after which a switch whose work never ends is given up, so that the child can go on where it is. */

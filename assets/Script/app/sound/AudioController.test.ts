@@ -3,8 +3,8 @@ import { AudioClip, assets } from '#engine';
 import type { AudioSource } from '#engine/audio/index';
 import { storage } from '#engine/storage';
 import { Stage } from '#engine/testing/stage';
+import { eventCenter } from '../../data/events/eventCenter.ts';
 import { services } from '../../data/services.ts';
-import { eventCenter } from '../events/eventCenter.ts';
 import { AudioClips } from './AudioClips.ts';
 import { AudioController } from './AudioController.ts';
 

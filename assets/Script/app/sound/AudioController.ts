@@ -1,12 +1,12 @@
 import { AudioClip, Node } from '#engine';
 import { AudioSource } from '#engine/audio/index';
-import { ALLEVENTENUM } from '../../data/AllEventEnum.ts';
+import { ALLEVENTENUM } from '../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
 import { Singleton } from '../../data/Singleton.ts';
 import { services } from '../../data/services.ts';
 import { EnumLocalDataScope, LocalDataManager } from '../../data/storage/LocalDataManager.ts';
 import { ResLoader, ResType } from '../assets/ResLoader.ts';
 import { ResourceManager } from '../assets/ResourceManager.ts';
-import { eventCenter } from '../events/eventCenter.ts';
 import { AudioClips } from './AudioClips.ts';
 
 /** Device-wide key: "1" while the music is switched off. */

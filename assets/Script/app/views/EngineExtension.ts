@@ -2,9 +2,9 @@ import type { Point } from '#engine/core/geometry';
 import { Node } from '#engine/core/Node';
 import { type Tween, tween } from '#engine/core/tween';
 import '../../data/tools/CoreExtension.ts';
-import { eventCenter } from '../events/eventCenter.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
 
-export * from '../events/eventCenter.ts';
+export * from '../../data/events/eventCenter.ts';
 
 export interface HopCallbacks {
   onStart?(node: Node): void;

@@ -3,17 +3,12 @@ import { Align, assets, Button, Handler, Label, Node, Prefab, ref, Sprite } from
 import { ScrollView } from '#engine/lists/ScrollView';
 import { Stage } from '#engine/testing/stage';
 import FlyCoin from '../../../resources/Prefabs/FlyCoin.tsx';
-import { platform, usePlatform } from '../../data/platform.ts';
-import { services } from '../../data/services.ts';
-import { eventCenter } from '../events/eventCenter.ts';
 import { AudioController } from '../sound/AudioController.ts';
 import { burst } from './burst.ts';
 import { type CoinFlight, collectionAni } from './CoinCollect.ts';
 import { CommonBg } from './CommonBg.ts';
-import { CommonGold } from './CommonGold.ts';
 import { CustomIndicator } from './CustomIndicator.ts';
 import { Fluxay } from './Fluxay.ts';
-import { LabelVerCompos } from './LabelVerCompos.ts';
 import { NodeFollow } from './NodeFollow.ts';
 import { PadFitNodes, PadFitNodesOnlyY } from './PadFitNodes.ts';
 import { SaftBtn } from './SaftBtn.ts';
@@ -72,24 +67,6 @@ test.each([
   expect(calls).toEqual(['start', ...amounts, 'complete']);
   expect(await last).toBe(amounts.at(-1));
   expect(flight.startNode.children).toHaveLength(0);
-});
-
-test('a gold counter shows the gold and follows it until it is gone', async () => {
-  let gold = 9999;
-  services.userModel = () => ({ ucId: '', userToken: '', Gold: gold, pvpModel: {} as never });
-  const node = stage.show(
-    <label name="Gold">
-      <CommonGold labelGold={ref('', Label)} />
-    </label>,
-  );
-  const label = node.getComponent(Label)!;
-  expect(label.text).toBe('9999');
-  gold = 12345;
-  eventCenter.emit('UpdateGold');
-  expect(label.text).toBe('1.2万');
-  node.destroy();
-  await stage.advance(0.1);
-  expect(eventCenter.has('UpdateGold')).toBe(false);
 });
 
 test('on a tablet each node is made smaller once, whoever lists it', async () => {
@@ -178,21 +155,6 @@ test.each([
   );
   const [top, bottom] = node.children;
   expect([size.height / 2 - top!.y, bottom!.y + size.height / 2]).toEqual(margins);
-});
-
-test.each([
-  ['native', '4.18.0|1589|1'],
-  ['web', '4.18.0|1'],
-] as const)('the version of the %s build', (kind, text) => {
-  const { kind: before } = platform;
-  usePlatform({ kind });
-  const label = stage.show(
-    <label>
-      <LabelVerCompos />
-    </label>,
-  );
-  usePlatform({ kind: before });
-  expect(label.getComponent(Label)!.text).toBe(text);
 });
 
 class Counter extends Label {

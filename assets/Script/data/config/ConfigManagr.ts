@@ -1,5 +1,5 @@
 import { type Asset, assets, JsonAsset, TextAsset } from '#engine/assets/index';
-import { QZLog } from '../../app/log/QZLog.ts';
+import { QZLog } from '../log/QZLog.ts';
 import { services } from '../services.ts';
 import { __Configs } from './configs.ts';
 import { type BinModel, ConstBinSourceKeys, type EnumBinType, getBinModelByType } from './EnumBinType.ts';

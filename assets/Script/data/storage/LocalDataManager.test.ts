@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { storage } from '#engine/storage';
-import { eventCenter } from '../../app/events/eventCenter.ts';
-import { ALLEVENTENUM } from '../AllEventEnum.ts';
+import { ALLEVENTENUM } from '../events/AllEventEnum.ts';
+import { eventCenter } from '../events/eventCenter.ts';
 import { usePlatform } from '../platform.ts';
 import { services } from '../services.ts';
 import { EnumLocalDataScope, EnumLocalDataType, LocalDataManager } from './LocalDataManager.ts';

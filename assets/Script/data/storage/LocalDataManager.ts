@@ -1,7 +1,7 @@
 import { storage } from '#engine/storage';
-import { eventCenter } from '../../app/events/eventCenter.ts';
-import { QZLog } from '../../app/log/QZLog.ts';
-import { ALLEVENTENUM } from '../AllEventEnum.ts';
+import { ALLEVENTENUM } from '../events/AllEventEnum.ts';
+import { eventCenter } from '../events/eventCenter.ts';
+import { QZLog } from '../log/QZLog.ts';
 import { isH5, isInTuMiApp } from '../platform.ts';
 import { Singleton } from '../Singleton.ts';
 import { services } from '../services.ts';

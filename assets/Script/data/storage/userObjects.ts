@@ -1,5 +1,5 @@
 import { storage } from '#engine/storage';
-import { QZLog } from '../../app/log/QZLog.ts';
+import { QZLog } from '../log/QZLog.ts';
 import { services } from '../services.ts';
 
 export const GUEST_KEY = 'User_Guest';

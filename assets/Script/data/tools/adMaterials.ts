@@ -1,5 +1,5 @@
 import { assets } from '#engine/assets/index';
-import { QZLog } from '../../app/log/QZLog.ts';
+import { QZLog } from '../log/QZLog.ts';
 import { services } from '../services.ts';
 
 /** How an operations ad is drawn; the first two as a still picture. */

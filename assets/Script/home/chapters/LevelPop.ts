@@ -3,7 +3,6 @@ import type { PicturePath } from '#engine/assets/pictures';
 import { PopupBaseView } from '../../app/popups/PopupBaseView.ts';
 import { AudioClips } from '../../app/sound/AudioClips.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
-import { DebugScript } from '../../app/start/DebugScript.ts';
 import { GradeType } from '../../data/grades.ts';
 import { LevelType } from '../../data/levels.ts';
 import { isPREVIEW } from '../../data/platform.ts';
@@ -11,6 +10,7 @@ import type { Travel } from '../../data/Travel.ts';
 import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
 import { gradeNumber, lessonKey } from '../../level/play/levelReports.ts';
 import { tumi } from '../../net/tumi.ts';
+import { DebugScript } from '../debug/DebugScript.ts';
 
 const ORDERS = '①②③';
 

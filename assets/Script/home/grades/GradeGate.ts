@@ -1,9 +1,9 @@
 import { type ClickEvent, director, type Figure, type Node, playOnce } from '#engine';
-import { eventCenter } from '../../app/events/eventCenter.ts';
 import { PopupBaseView } from '../../app/popups/PopupBaseView.ts';
 import { AudioClips } from '../../app/sound/AudioClips.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
-import { ALLEVENTENUM } from '../../data/AllEventEnum.ts';
+import { ALLEVENTENUM } from '../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
 import { C2S_GRADES, type Grade, GradeNameArray } from '../../data/grades.ts';
 import { PLAYERPVEDATA } from '../../data/storageKeys.ts';
 import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';

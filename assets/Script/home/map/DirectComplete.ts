@@ -1,11 +1,11 @@
 import { type Button, Component, type Label, type Node } from '#engine';
-import { eventCenter } from '../../app/events/eventCenter.ts';
 import { ToastManager } from '../../app/popups/ToastManager.ts';
-import { DebugScript } from '../../app/start/DebugScript.ts';
-import { HomeEvent, TumiCustomEvent } from '../../data/AllEventEnum.ts';
+import { HomeEvent, TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
 import { ConstLevelPerLayer } from '../../data/levels.ts';
 import { isPracticePassed } from '../../user/progress/practiceRules.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
+import { DebugScript } from '../debug/DebugScript.ts';
 import { tryEnterLevel } from './levelEntry.ts';
 
 /** In debug mode: passes the level where the child stands. */

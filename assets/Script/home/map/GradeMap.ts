@@ -1,10 +1,10 @@
 import type { Button, Node, Sprite, VirtualList } from '#engine';
 import { bendOf } from '../../../resources/Texture/road.ts';
-import { eventCenter } from '../../app/events/eventCenter.ts';
-import { LOG_TAG, QZLog } from '../../app/log/QZLog.ts';
 import { BaseView } from '../../app/views/BaseView.ts';
-import { ALLEVENTENUM, HomeEvent } from '../../data/AllEventEnum.ts';
+import { ALLEVENTENUM, HomeEvent } from '../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
 import { type Grade, GradeType } from '../../data/grades.ts';
+import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import type { Travel } from '../../data/Travel.ts';
 import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
 import type { PVEModel } from '../../user/progress/PVEModel.ts';

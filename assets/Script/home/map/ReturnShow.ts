@@ -1,8 +1,8 @@
 import { Component, type Node, type Prefab } from '#engine';
-import { eventCenter } from '../../app/events/eventCenter.ts';
 import { SceneManager } from '../../app/scenes/SceneManager.ts';
 import { collectionAni } from '../../app/widgets/CoinCollect.ts';
-import { ALLEVENTENUM } from '../../data/AllEventEnum.ts';
+import { ALLEVENTENUM } from '../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
 import { TravelState } from '../../data/levels.ts';
 import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
 import { returnStep } from '../../user/progress/mapStep.ts';

@@ -1,12 +1,12 @@
 import type { VirtualList } from '#engine';
-import { eventCenter } from '../../app/events/eventCenter.ts';
 import { CloudLoading } from '../../app/popups/CloudLoading.ts';
 import { Dialog, DialogIp } from '../../app/popups/Dialog.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
-import { ALLEVENTENUM } from '../../data/AllEventEnum.ts';
+import { ALLEVENTENUM } from '../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
+import type { GradeKey } from '../../data/gradeSteps.ts';
 import type { GradeType } from '../../data/grades.ts';
 import { PopupResPath } from '../../data/paths.ts';
-import type { GradeKey } from '../../level/data/gradeSteps.ts';
 import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
 
 /** So far the map has to be pulled beyond its end. */

@@ -1,6 +1,6 @@
-import { LOG_TAG, QZLog } from '../../app/log/QZLog.ts';
 import { ToastManager } from '../../app/popups/ToastManager.ts';
 import { ConstLevelPerLayer, TravelState } from '../../data/levels.ts';
+import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import type { PlayerSingleTravelData } from '../../data/storage/PlayerSingleTravelData.ts';
 import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
 import { isPracticePassed, nextPractice } from '../../user/progress/practiceRules.ts';

@@ -1,8 +1,8 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { assets, Label } from '#engine';
-import { eventCenter } from '../../app/events/eventCenter.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
-import { TumiCustomEvent } from '../../data/AllEventEnum.ts';
+import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
 import { Grade } from '../../data/grades.ts';
 import { PopupResPath as paths, ResourcesPath } from '../../data/paths.ts';
 import { loadPopups } from '../../user/settings/testing/parent.ts';

@@ -1,14 +1,14 @@
 import { assets, type Button, type ClickEvent, type Label, type Node, type Sprite } from '#engine';
 import type { PicturePath } from '#engine/assets/pictures';
-import { eventCenter } from '../../app/events/eventCenter.ts';
-import { LOG_TAG, QZLog } from '../../app/log/QZLog.ts';
 import { openPage, tellComingSoon } from '../../app/popups/openPage.ts';
 import { UIIndex } from '../../app/popups/PopupManager.ts';
 import { AudioClips } from '../../app/sound/AudioClips.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
 import { BaseView } from '../../app/views/BaseView.ts';
-import { ALLEVENTENUM, HomeEvent, TumiCustomEvent } from '../../data/AllEventEnum.ts';
+import { ALLEVENTENUM, HomeEvent, TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
 import type { Grade } from '../../data/grades.ts';
+import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { PopupResPath } from '../../data/paths.ts';
 import { isPREVIEW } from '../../data/platform.ts';
 import { services } from '../../data/services.ts';

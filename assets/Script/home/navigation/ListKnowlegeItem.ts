@@ -1,8 +1,8 @@
 import type { Label, Node } from '#engine';
-import { eventCenter } from '../../app/events/eventCenter.ts';
 import { AudioClips } from '../../app/sound/AudioClips.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
 import { BaseView } from '../../app/views/BaseView.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
 
 /** Raised with the id of the tapped knowledge point. */
 const CHOSEN = 'KnowlegeChoiceRefresh';

@@ -1,9 +1,9 @@
 import type { Button, ClickEvent, Node, PageView, Prefab, ScrollView } from '#engine';
-import { LOG_TAG, QZLog } from '../../app/log/QZLog.ts';
 import { PopupBaseView } from '../../app/popups/PopupBaseView.ts';
 import { AudioClips } from '../../app/sound/AudioClips.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
 import { GradeType } from '../../data/grades.ts';
+import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import type { Travel } from '../../data/Travel.ts';
 import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
 import { tumi } from '../../net/tumi.ts';

@@ -1,9 +1,9 @@
 import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import { storage } from '#engine/storage';
-import { eventCenter } from '../../app/events/eventCenter.ts';
+import { playTime } from '../../app/playTime.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
-import { App } from '../../app/start/App.ts';
-import { HomeEvent, TumiCustomEvent } from '../../data/AllEventEnum.ts';
+import { HomeEvent, TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
 import { Grade } from '../../data/grades.ts';
 import { COREPAGE } from '../../data/mainScene.ts';
 import { PopupResPath as paths, ResourcesPath } from '../../data/paths.ts';
@@ -27,14 +27,14 @@ beforeAll(
 );
 beforeEach(() => {
   home = new HomeStage();
-  App.addictionTime = 0;
+  playTime.seconds = 0;
 });
 
 describe('what greets a child', () => {
   it('comes one after another, and each only when it is due', async () => {
     UserCenter.Instance.announcement = ['新地图', '新朋友'];
     storage.setItem('SHOW_ANNOUNCEMENT_CONTENT', '1');
-    App.addictionTime = 901;
+    playTime.seconds = 901;
     await home.enter(Grade.Preschool, 0);
     const isShown = (name: string) => home.stage.canvas.getChildByName(`PopupLayer/${name}`) !== null;
     expect([isShown('UpdateAnnouncementPopup'), isShown('Dialog')]).toEqual([true, false]);
@@ -46,7 +46,7 @@ describe('what greets a child', () => {
     await home.stage.tap('btn_negative');
     await home.answerGate();
     await home.stage.advance(0.6);
-    expect([open(), App.addictionTime < 5]).toEqual([[], true]);
+    expect([open(), playTime.seconds < 5]).toEqual([[], true]);
 
     eventCenter.emit(TumiCustomEvent.OnUserNecessaryDataPrepared);
     await home.stage.advance(0.6);
@@ -55,7 +55,7 @@ describe('what greets a child', () => {
 
   it('is nothing in the web build, which can be left instead', async () => {
     usePlatform({ kind: 'web' });
-    App.addictionTime = 901;
+    playTime.seconds = 901;
     await home.enter(Grade.Preschool, 0);
     usePlatform({ kind: 'native' });
     expect(open()).toEqual([]);

@@ -1,12 +1,12 @@
 import { assets, Component, type Node, type Prefab } from '#engine';
-import { eventCenter } from '../../app/events/eventCenter.ts';
-import { hookCheckPoint } from '../../app/log/PathTracing.ts';
 import { tellComingSoon } from '../../app/popups/openPage.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { SceneManager } from '../../app/scenes/SceneManager.ts';
 import type { TabView } from '../../app/widgets/TabView.ts';
-import { HomeEvent, TumiCustomEvent } from '../../data/AllEventEnum.ts';
 import { ConfigManagr } from '../../data/config/ConfigManagr.ts';
+import { HomeEvent, TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
+import { hookCheckPoint } from '../../data/log/PathTracing.ts';
 import { COREPAGE, MainSceneReffer } from '../../data/mainScene.ts';
 import { PopupResPath } from '../../data/paths.ts';
 import { ExportH5Modle, H5Modle, isH5 } from '../../data/platform.ts';

@@ -1,13 +1,13 @@
+import { playTime } from '../../app/playTime.ts';
 import { Dialog, DialogIp } from '../../app/popups/Dialog.ts';
 import { PopupManager, UIIndex } from '../../app/popups/PopupManager.ts';
-import { App } from '../../app/start/App.ts';
 import { PopupResPath } from '../../data/paths.ts';
 import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
 
 /** After long play the child is sent to rest; only a parent can let it go on. */
 export function tryShowAntiAddictionPopup(): void {
-  if (App.addictionTime <= PVETopicDataManager.Instance.antiAddictionTime * 60) return;
+  if (playTime.seconds <= PVETopicDataManager.Instance.antiAddictionTime * 60) return;
   const fill = (dialog: Dialog | undefined) =>
     dialog
       ?.setIp(DialogIp.MungNormal)
@@ -22,5 +22,5 @@ export function tryShowAntiAddictionPopup(): void {
 
 const goOn = (dialog: Dialog) => () => {
   dialog.close();
-  App.addictionTime = 0;
+  playTime.seconds = 0;
 };

@@ -1,9 +1,9 @@
 import type { ClickEvent, Label } from '#engine';
-import { eventCenter } from '../../app/events/eventCenter.ts';
 import { PopupBaseView } from '../../app/popups/PopupBaseView.ts';
 import { AudioClips } from '../../app/sound/AudioClips.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
-import { ALLEVENTENUM } from '../../data/AllEventEnum.ts';
+import { ALLEVENTENUM } from '../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
 import { PLAYERPVEDATA } from '../../data/storageKeys.ts';
 import type { Travel } from '../../data/Travel.ts';
 import { ignoreMultiClick } from '../../data/tools/decorators.ts';

@@ -1,11 +1,11 @@
-import { hookCheckPoint } from '../../app/log/PathTracing.ts';
 import { GradeType } from '../../data/grades.ts';
+import { hookCheckPoint } from '../../data/log/PathTracing.ts';
 import { services } from '../../data/services.ts';
 import type { Travel } from '../../data/Travel.ts';
+import { TravelTable } from '../../data/TravelTable.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { topicsPerLevel } from './levelTopics.ts';
 import { type StudyItem, studyData } from './studyData.ts';
-import { TravelTable } from './TravelTable.ts';
 
 /** The level map as the child meets it: where they stand, what is open, what they have learnt. */
 export class LevelMap extends TravelTable {

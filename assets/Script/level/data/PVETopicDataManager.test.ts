@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { travelRows } from '#curriculum';
-import { eventCenter } from '../../app/events/eventCenter.ts';
-import { ALLEVENTENUM } from '../../data/AllEventEnum.ts';
+import { ALLEVENTENUM } from '../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
 import { GradeType } from '../../data/grades.ts';
 import { TravelState } from '../../data/levels.ts';
 import { services } from '../../data/services.ts';

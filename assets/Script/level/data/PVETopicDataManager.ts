@@ -1,6 +1,6 @@
 import { ResourceManager } from '../../app/assets/ResourceManager.ts';
-import { eventCenter } from '../../app/events/eventCenter.ts';
-import { ALLEVENTENUM } from '../../data/AllEventEnum.ts';
+import { ALLEVENTENUM } from '../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
 import type { Topic } from '../../data/questions/Topic.ts';
 import { themeBackgrounds } from '../../data/questions/themes.ts';
 import { questionType, TopicWithPrefabMap } from '../../data/questions/topicTypes.ts';

@@ -1,5 +1,5 @@
-import { LOG_TAG, QZLog } from '../../app/log/QZLog.ts';
 import { GradeType } from '../../data/grades.ts';
+import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { Topic } from '../../data/questions/Topic.ts';
 import type { Travel } from '../../data/Travel.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { director, Label } from '#engine';
-import { eventCenter } from '../../app/events/eventCenter.ts';
 import { UIManager } from '../../app/layers/UIManager.ts';
-import { EventQuestion } from '../../data/AllEventEnum.ts';
+import { EventQuestion } from '../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
 import { SceneName } from '../../data/paths.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
 import { UserCenter } from '../../user/UserCenter.ts';

@@ -1,12 +1,12 @@
 import type { Figure, Node } from '#engine';
 import { attempt } from '#engine/core/attempt';
 import type { ResLoader } from '../../app/assets/ResLoader.ts';
-import { eventCenter } from '../../app/events/eventCenter.ts';
-import { LOG_TAG, QZLog } from '../../app/log/QZLog.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
-import { TumiCustomEvent } from '../../data/AllEventEnum.ts';
+import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
 import { GradeType } from '../../data/grades.ts';
 import type { LevelType } from '../../data/levels.ts';
+import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import type { Topic } from '../../data/questions/Topic.ts';
 import { questionType, TopicWithPrefabMap } from '../../data/questions/topicTypes.ts';
 import type { TitleRecord, Travel } from '../../data/Travel.ts';

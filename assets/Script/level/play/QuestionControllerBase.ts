@@ -1,7 +1,7 @@
 import { Component, director, type Point, type Prefab } from '#engine';
 import type { ResLoader } from '../../app/assets/ResLoader.ts';
-import { eventCenter } from '../../app/events/eventCenter.ts';
-import { EventQuestion, FireworkEvent } from '../../data/AllEventEnum.ts';
+import { EventQuestion, FireworkEvent } from '../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
 import type { Topic } from '../../data/questions/Topic.ts';
 import { questionType, TopicWithPrefabMap } from '../../data/questions/topicTypes.ts';
 import { askTopic } from '../../question/frame/askTopic.ts';

@@ -1,5 +1,5 @@
-import { LOG_TAG, QZLog } from '../../app/log/QZLog.ts';
 import { GradeType } from '../../data/grades.ts';
+import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import type { Topic } from '../../data/questions/Topic.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
 import { isInWrongPractice } from '../../question/frame/situation.ts';

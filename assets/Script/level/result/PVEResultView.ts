@@ -1,13 +1,13 @@
 import { type ClickEvent, director, Label, type Node } from '#engine';
-import { eventCenter } from '../../app/events/eventCenter.ts';
-import { hookCheckPoint } from '../../app/log/PathTracing.ts';
 import { Dialog, DialogIp } from '../../app/popups/Dialog.ts';
 import { PopupBaseView } from '../../app/popups/PopupBaseView.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { AudioClips } from '../../app/sound/AudioClips.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
-import { TumiCustomEvent } from '../../data/AllEventEnum.ts';
+import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
 import { ConstLevelPerLayer, LevelType } from '../../data/levels.ts';
+import { hookCheckPoint } from '../../data/log/PathTracing.ts';
 import { MainSceneReffer } from '../../data/mainScene.ts';
 import { PopupResPath, SceneName } from '../../data/paths.ts';
 import { isH5, isPREVIEW } from '../../data/platform.ts';

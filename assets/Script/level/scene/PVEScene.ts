@@ -1,13 +1,13 @@
 import type { Node } from '#engine';
-import { eventCenter } from '../../app/events/eventCenter.ts';
-import { hookCheckPoint } from '../../app/log/PathTracing.ts';
 import { Dialog, DialogIp } from '../../app/popups/Dialog.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { SceneManager } from '../../app/scenes/SceneManager.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
 import { BaseView } from '../../app/views/BaseView.ts';
-import { TumiCustomEvent } from '../../data/AllEventEnum.ts';
+import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
 import { ConstLevelPerLayer, LevelType } from '../../data/levels.ts';
+import { hookCheckPoint } from '../../data/log/PathTracing.ts';
 import { PopupResPath } from '../../data/paths.ts';
 import { isH5, isPREVIEW } from '../../data/platform.ts';
 import { services } from '../../data/services.ts';

@@ -1,9 +1,9 @@
 import { tween } from '#engine';
 import { director } from '#engine/core/director';
 import { storage } from '#engine/storage';
-import { LOG_TAG, QZLog } from '../../app/log/QZLog.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import type { QZDeviceType } from '../../data/AllConstEnum.ts';
+import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { platform } from '../../data/platform.ts';
 import { askHost, tellHost } from '../host/askHost.ts';
 import { tumi } from '../tumi.ts';

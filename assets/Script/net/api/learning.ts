@@ -1,4 +1,4 @@
-import { LOG_TAG, QZLog } from '../../app/log/QZLog.ts';
+import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { services } from '../../data/services.ts';
 import type { PracticeRecord } from '../../data/storage/PlayerSingleTravelData.ts';
 import type { TitleRecord, TravelRow } from '../../data/Travel.ts';

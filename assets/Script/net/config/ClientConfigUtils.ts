@@ -1,7 +1,7 @@
 import type { Asset } from '#engine';
 import { ResourceManager } from '../../app/assets/ResourceManager.ts';
-import { hookCheckPoint } from '../../app/log/PathTracing.ts';
-import { LOG_TAG, QZLog } from '../../app/log/QZLog.ts';
+import { hookCheckPoint } from '../../data/log/PathTracing.ts';
+import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { services } from '../../data/services.ts';
 import { CalculateBridge } from '../host/CalculateBridge.ts';
 import type { ConfigRule, Dimensions } from '../transport/NetworkModuleBase.ts';

@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { director } from '#engine';
 import { storage } from '#engine/storage';
-import { eventCenter } from '../../app/events/eventCenter.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { SceneManager } from '../../app/scenes/SceneManager.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
 import { usePlatform } from '../../data/platform.ts';
 import { type SessionUser, services } from '../../data/services.ts';
 import { CalculateGameHandler } from './CalculateGameHandler.ts';

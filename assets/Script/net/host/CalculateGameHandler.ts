@@ -1,7 +1,7 @@
-import { eventCenter } from '../../app/events/eventCenter.ts';
-import { LOG_TAG, QZLog } from '../../app/log/QZLog.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { SceneManager } from '../../app/scenes/SceneManager.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
+import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { SceneName } from '../../data/paths.ts';
 import { platform } from '../../data/platform.ts';
 import { services } from '../../data/services.ts';

@@ -1,5 +1,5 @@
-import { eventCenter } from '../../app/events/eventCenter.ts';
-import { ALLEVENTENUM } from '../../data/AllEventEnum.ts';
+import { ALLEVENTENUM } from '../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
 import { platform } from '../../data/platform.ts';
 import { services } from '../../data/services.ts';
 import { deviceInfo } from '../host/deviceInfo.ts';

@@ -1,4 +1,4 @@
-import { LOG_TAG, QZLog } from '../../app/log/QZLog.ts';
+import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { platform } from '../../data/platform.ts';
 import { EngineMediator } from '../host/EngineMediator.ts';
 import { WebReporter } from './WebReporter.ts';

@@ -1,6 +1,6 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { storage } from '#engine/storage';
-import { eventCenter } from '../../app/events/eventCenter.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
 import { EngineMediator } from '../host/EngineMediator.ts';
 import { DomainMgr } from './DomainMgr.ts';
 import { GlobalEnvironmentManager } from './GlobalEnvironmentManager.ts';

@@ -1,5 +1,5 @@
 import { storage } from '#engine/storage';
-import { eventCenter } from '../../app/events/eventCenter.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
 import { Singleton } from '../../data/Singleton.ts';
 import { askHostForText, HANDLERS } from '../host/askHost.ts';
 import { environmentCodes, GlobalEnvironment, gateways } from './environments.ts';

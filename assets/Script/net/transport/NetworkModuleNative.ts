@@ -1,4 +1,4 @@
-import { LOG_TAG, QZLog } from '../../app/log/QZLog.ts';
+import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { askHost } from '../host/askHost.ts';
 import type { Endpoint } from './HttpAPI.ts';
 import { type ConfigRule, type Dimensions, NetworkModuleBase } from './NetworkModuleBase.ts';

@@ -1,6 +1,6 @@
 import { director } from '#engine/core/director';
-import { LOG_TAG, QZLog } from '../../app/log/QZLog.ts';
 import { ToastManager } from '../../app/popups/ToastManager.ts';
+import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { SceneName } from '../../data/paths.ts';
 import { services } from '../../data/services.ts';
 import { askHostForText } from '../host/askHost.ts';

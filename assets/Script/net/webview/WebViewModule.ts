@@ -1,5 +1,5 @@
 import { director } from '#engine/core/director';
-import { ALLEVENTENUM } from '../../data/AllEventEnum.ts';
+import { ALLEVENTENUM } from '../../data/events/AllEventEnum.ts';
 import { offerToHost } from '../host/hostCallableClasses.ts';
 
 /** What the host tells of its web pages. */

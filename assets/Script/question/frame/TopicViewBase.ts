@@ -1,7 +1,7 @@
 import { Component, Figure, Layout, type Node, type Prefab, tween } from '#engine';
-import { eventCenter } from '../../app/events/eventCenter.ts';
-import { type LOG_TAG, QZLog } from '../../app/log/QZLog.ts';
-import { EventQuestion } from '../../data/AllEventEnum.ts';
+import { EventQuestion } from '../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
+import { type LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import type { Topic } from '../../data/questions/Topic.ts';
 import { questionType, TOPICTYPE } from '../../data/questions/topicTypes.ts';
 import { services } from '../../data/services.ts';

@@ -1,8 +1,8 @@
 import { Figure, Label, type Node, type Point, tween } from '#engine';
-import { eventCenter } from '../../app/events/eventCenter.ts';
 import { AudioClips } from '../../app/sound/AudioClips.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
-import { FireworkEvent } from '../../data/AllEventEnum.ts';
+import { FireworkEvent } from '../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
 import { Blank, type Verdict } from './cells/Blank.ts';
 import type { Run } from './Run.ts';
 import { isInPve } from './situation.ts';

@@ -1,4 +1,4 @@
-import { LOG_TAG, QZLog } from '../../app/log/QZLog.ts';
+import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 
 /** Tells of a question that its view can't read. To be thrown: the question is then passed over. */
 export function wrongTopic(view: LOG_TAG, ...topic: string[]): Error {

@@ -1,7 +1,7 @@
-import { eventCenter } from '../../app/events/eventCenter.ts';
 import { inTime } from '../../app/inTime.ts';
-import { LOG_TAG, QZLog } from '../../app/log/QZLog.ts';
-import { TumiCustomEvent } from '../../data/AllEventEnum.ts';
+import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
+import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { ExportH5Modle, H5Modle, isH5 } from '../../data/platform.ts';
 import { services } from '../../data/services.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';

@@ -1,5 +1,5 @@
 import { inTime } from '../../app/inTime.ts';
-import { LOG_TAG, QZLog } from '../../app/log/QZLog.ts';
+import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { isH5 } from '../../data/platform.ts';
 import { services } from '../../data/services.ts';
 import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';

@@ -1,4 +1,4 @@
-import { LOG_TAG, QZLog } from '../../app/log/QZLog.ts';
+import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { services } from '../../data/services.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
 

@@ -1,11 +1,11 @@
 import { director } from '#engine/core/director';
-import { eventCenter } from '../../app/events/eventCenter.ts';
-import { LOG_TAG, QZLog } from '../../app/log/QZLog.ts';
 import { Dialog, DialogIp } from '../../app/popups/Dialog.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
-import { ALLEVENTENUM } from '../../data/AllEventEnum.ts';
 import { type CfgTeachingLevel, CfgTeachingLevels } from '../../data/config/configs.ts';
+import { ALLEVENTENUM } from '../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
+import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { PopupResPath } from '../../data/paths.ts';
 import { platform } from '../../data/platform.ts';
 import { services } from '../../data/services.ts';

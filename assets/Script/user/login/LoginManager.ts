@@ -1,10 +1,10 @@
 import { director } from '#engine/core/director';
-import { eventCenter } from '../../app/events/eventCenter.ts';
-import { hookCheckPoint } from '../../app/log/PathTracing.ts';
-import { LOG_TAG, QZLog } from '../../app/log/QZLog.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { ToastManager } from '../../app/popups/ToastManager.ts';
-import { ALLEVENTENUM, NativeEventName, TumiCustomEvent } from '../../data/AllEventEnum.ts';
+import { ALLEVENTENUM, NativeEventName, TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
+import { hookCheckPoint } from '../../data/log/PathTracing.ts';
+import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { PopupResPath, SceneName } from '../../data/paths.ts';
 import { isH5, isInTuMiApp, isPREVIEW, platform } from '../../data/platform.ts';
 import { Singleton } from '../../data/Singleton.ts';

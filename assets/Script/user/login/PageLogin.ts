@@ -1,8 +1,8 @@
 import type { EditBox } from '#engine';
-import { eventCenter } from '../../app/events/eventCenter.ts';
 import { PopupBaseView } from '../../app/popups/PopupBaseView.ts';
 import { ToastManager } from '../../app/popups/ToastManager.ts';
-import { NativeEventName } from '../../data/AllEventEnum.ts';
+import { NativeEventName } from '../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
 import { NetworkModuleFrontEnd } from '../../net/transport/NetworkModuleFrontEnd.ts';
 import { tumi } from '../../net/tumi.ts';
 

@@ -1,6 +1,6 @@
 import { director } from '#engine';
 import { ResourceManager } from '../../app/assets/ResourceManager.ts';
-import { EnumEventType, eventCenter, type LoadingProgress } from '../../app/events/eventCenter.ts';
+import { EnumEventType, eventCenter, type LoadingProgress } from '../../data/events/eventCenter.ts';
 import { ResourcesPath } from '../../data/paths.ts';
 import { CommonTools } from '../../data/tools/CommonTools.ts';
 

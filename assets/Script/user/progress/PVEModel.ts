@@ -1,7 +1,7 @@
-import { eventCenter } from '../../app/events/eventCenter.ts';
-import { LOG_TAG, QZLog } from '../../app/log/QZLog.ts';
-import { ALLEVENTENUM } from '../../data/AllEventEnum.ts';
+import { ALLEVENTENUM } from '../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
 import { ConstLevelPerLayer, type LevelType, TravelState } from '../../data/levels.ts';
+import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { services } from '../../data/services.ts';
 import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
 import type { PlayerSingleTravelData } from '../../data/storage/PlayerSingleTravelData.ts';

@@ -1,5 +1,5 @@
-import { eventCenter } from '../../app/events/eventCenter.ts';
-import { TumiCustomEvent } from '../../data/AllEventEnum.ts';
+import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
 import { BigDanChinese, BigDanEnglish, BigDanEnum } from '../../data/ranks.ts';
 import type { BattleRecord } from '../../net/api/battles.ts';
 

@@ -1,5 +1,5 @@
-import { LOG_TAG, QZLog } from '../../app/log/QZLog.ts';
 import { GradeType } from '../../data/grades.ts';
+import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { services } from '../../data/services.ts';
 import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
 import { PlayerSingleTravelData } from '../../data/storage/PlayerSingleTravelData.ts';

@@ -1,5 +1,5 @@
 import { director } from '#engine/core/director';
-import { LOG_TAG, QZLog } from '../../app/log/QZLog.ts';
+import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { deviceInfo } from '../../net/host/deviceInfo.ts';
 import { endedLogins } from '../../net/transport/NetworkModuleBase.ts';
 import type { UserModel } from '../UserModel.ts';

@@ -1,7 +1,7 @@
 import { director } from '#engine';
+import { playTime } from '../../app/playTime.ts';
 import { PopupBaseView } from '../../app/popups/PopupBaseView.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
-import { App } from '../../app/start/App.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
 import { ParentVerifyScript } from './ParentVerifyScript.ts';
 
@@ -12,7 +12,7 @@ export class AntiAddictionPopup extends PopupBaseView {
     director.canvas?.getComponentInChildren(ParentVerifyScript)?.closeVerify();
     PopupManager.Instance.openParentVerify(
       () => {
-        App.addictionTime = 0;
+        playTime.seconds = 0;
         this.onTapClose();
       },
       () => {},

@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
-import { eventCenter } from '../../app/events/eventCenter.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
-import { ALLEVENTENUM } from '../../data/AllEventEnum.ts';
+import { ALLEVENTENUM } from '../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
 import type { ParentVerifyScript } from './ParentVerifyScript.ts';
 import { loadPopups, Parent } from './testing/parent.ts';
 

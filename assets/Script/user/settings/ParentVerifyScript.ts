@@ -1,10 +1,10 @@
 import { type ClickEvent, type Label, type Node, stopTweens, tween } from '#engine';
 import { attempt } from '#engine/core/attempt';
-import { eventCenter } from '../../app/events/eventCenter.ts';
 import { PopupBaseView } from '../../app/popups/PopupBaseView.ts';
 import { AudioClips } from '../../app/sound/AudioClips.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
-import { ALLEVENTENUM } from '../../data/AllEventEnum.ts';
+import { ALLEVENTENUM } from '../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
 import { CommonTools } from '../../data/tools/CommonTools.ts';
 
 const INK = '#000000';

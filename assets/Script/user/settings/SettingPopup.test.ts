@@ -1,9 +1,9 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { ScrollView, Toggle } from '#engine';
-import { eventCenter } from '../../app/events/eventCenter.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
-import { TumiCustomEvent } from '../../data/AllEventEnum.ts';
+import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
 import { PopupResPath } from '../../data/paths.ts';
 import { usePlatform } from '../../data/platform.ts';
 import { services } from '../../data/services.ts';

@@ -1,11 +1,11 @@
 import type { ClickEvent, Node, Toggle } from '#engine';
-import { eventCenter } from '../../app/events/eventCenter.ts';
-import { hookCheckPoint } from '../../app/log/PathTracing.ts';
-import { LOG_TAG, QZLog } from '../../app/log/QZLog.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { AudioClips } from '../../app/sound/AudioClips.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
-import { TumiCustomEvent } from '../../data/AllEventEnum.ts';
+import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
+import { hookCheckPoint } from '../../data/log/PathTracing.ts';
+import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { platform } from '../../data/platform.ts';
 import { AsyncHelper } from '../../data/tools/AsyncHelper.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';

@@ -2,9 +2,9 @@ import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { build, Label } from '#engine';
 import { storage } from '#engine/storage';
 import privacyPop from '../../../resources/Prefabs/Popup/PrivacyPop.tsx';
+import { playTime } from '../../app/playTime.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { ToastManager } from '../../app/popups/ToastManager.ts';
-import { App } from '../../app/start/App.ts';
 import { PopupResPath as paths } from '../../data/paths.ts';
 import { UserCenter } from '../UserCenter.ts';
 import type { AboutCalculation } from './AboutCalculation.ts';
@@ -135,17 +135,17 @@ it('rest: only a parent lets the child play on, and resting ends the app', async
     () => {},
   );
   await parent.open(paths.AntiAddictionPopup, 'AntiAddictionPopup');
-  App.addictionTime = 900;
+  playTime.seconds = 900;
   await parent.stage.tap('ButtonContinue');
   await parent.stage.advance(0.6);
   await parent.stage.tap('ParentVerification/fit/Body/Panel/Btn_Close');
-  expect([App.addictionTime, isOpen('AntiAddictionPopup')]).toEqual([900, true]);
+  expect([playTime.seconds, isOpen('AntiAddictionPopup')]).toEqual([900, true]);
   await parent.stage.tap('ButtonRest');
   expect([await parent.asked(), isOpen('AntiAddictionPopup')]).toEqual([['exitApp'], true]);
   await parent.stage.tap('ButtonContinue');
   await parent.answerGate();
   await parent.stage.advance(0.6);
-  expect([App.addictionTime, isOpen('AntiAddictionPopup')]).toEqual([0, false]);
+  expect([playTime.seconds, isOpen('AntiAddictionPopup')]).toEqual([0, false]);
 });
 
 it('policies: one page at a time, and a page that was closed never counts as failed', async () => {

@@ -1,8 +1,8 @@
 import { Align, Button, handler, Label, type NodeProps, ref, Sprite } from '#engine';
 import type { PicturePath } from '#engine/assets/pictures';
-import { CommonGold } from '#script/app/widgets/CommonGold';
 import { Grade } from '#script/data/grades';
 import { type GradeImg, PageHomeNewMenu } from '#script/home/menu/PageHomeNewMenu';
+import { CommonGold } from '#script/user/widgets/CommonGold';
 
 const gradeImgs: GradeImg[] = [
   { grade: Grade.Preschool, img: 'Texture/home/land-farm', name: '幼儿园' },

@@ -1,11 +1,11 @@
 import { type Figure, type Node, playOnce, type Sprite } from '#engine';
-import { eventCenter } from '../../../app/events/eventCenter.ts';
-import { LOG_TAG, QZLog } from '../../../app/log/QZLog.ts';
 import { AudioClips } from '../../../app/sound/AudioClips.ts';
 import { AudioController } from '../../../app/sound/AudioController.ts';
 import { BaseView } from '../../../app/views/BaseView.ts';
-import { ALLEVENTENUM } from '../../../data/AllEventEnum.ts';
+import { ALLEVENTENUM } from '../../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../../data/events/eventCenter.ts';
 import { TravelState } from '../../../data/levels.ts';
+import { LOG_TAG, QZLog } from '../../../data/log/QZLog.ts';
 import { ResourcesPath } from '../../../data/paths.ts';
 import type { Travel } from '../../../data/Travel.ts';
 import { ignoreMultiClick } from '../../../data/tools/decorators.ts';

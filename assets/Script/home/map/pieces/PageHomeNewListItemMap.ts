@@ -1,6 +1,6 @@
 import { type Label, ListItem, type Node, type Prefab, Sprite, VirtualList } from '#engine';
 import { STEP } from '../../../../resources/Texture/road.ts';
-import { getGradeByGradeTypeAndId } from '../../../level/data/gradeSteps.ts';
+import { getGradeByGradeTypeAndId } from '../../../data/gradeSteps.ts';
 import { type Land, landOf } from '../road/lands.ts';
 import type { LayerData } from '../road/layers.ts';
 import { GATE, mapScale } from '../road/MapMeasures.ts';

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { build } from '#engine';
 import { Stage } from '#engine/testing/stage';
 import { BlankCell } from '../../../../resources/Prefabs/pieces/question/cells.tsx';
-import { eventCenter } from '../../../app/events/eventCenter.ts';
+import { eventCenter } from '../../../data/events/eventCenter.ts';
 import { KEYBOARD, KEYBOARD_CLICK_EVENT } from '../keypad/keys.ts';
 import { FormulaElementAnswerBox } from './FormulaElementAnswerBox.ts';
 

@@ -1,5 +1,5 @@
-import { eventCenter } from '../../../app/events/eventCenter.ts';
-import { EventQuestion } from '../../../data/AllEventEnum.ts';
+import { EventQuestion } from '../../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../../data/events/eventCenter.ts';
 import { Blank } from '../cells/Blank.ts';
 import { KEYBOARD, KEYBOARD_CLICK_EVENT, type KeyKind } from '../keypad/keys.ts';
 import { isInPlacementTest, isInWrongPreview } from '../situation.ts';

@@ -1,7 +1,7 @@
 import type { Node, Tween } from '#engine';
-import { eventCenter } from '../../../app/events/eventCenter.ts';
 import { AudioController } from '../../../app/sound/AudioController.ts';
-import { EventQuestion } from '../../../data/AllEventEnum.ts';
+import { EventQuestion } from '../../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../../data/events/eventCenter.ts';
 import { services } from '../../../data/services.ts';
 import type { TitleRecord } from '../../../data/Travel.ts';
 import { Drag, type DragOptions } from '../drag/Drag.ts';

@@ -1,4 +1,4 @@
-import { eventCenter } from '../../../app/events/eventCenter.ts';
+import { eventCenter } from '../../../data/events/eventCenter.ts';
 import { GuidedView } from './GuidedView.ts';
 
 /** Base of the first grade's keypad questions: every key, and every answer shown, is a step of the guide. */

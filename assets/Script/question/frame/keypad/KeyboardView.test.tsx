@@ -2,8 +2,8 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { build } from '#engine';
 import { Stage } from '#engine/testing/stage';
 import element from '../../../../resources/Prefabs/TopicViews/KeyboardView.tsx';
-import { eventCenter } from '../../../app/events/eventCenter.ts';
 import { AudioController } from '../../../app/sound/AudioController.ts';
+import { eventCenter } from '../../../data/events/eventCenter.ts';
 import { KeyboardView } from './KeyboardView.ts';
 import { KEYBOARD } from './keys.ts';
 

@@ -1,8 +1,8 @@
 import { type ClickEvent, Component, Label, type Node } from '#engine';
-import { eventCenter } from '../../../app/events/eventCenter.ts';
 import { AudioClips } from '../../../app/sound/AudioClips.ts';
 import { AudioController } from '../../../app/sound/AudioController.ts';
-import { EventQuestion } from '../../../data/AllEventEnum.ts';
+import { EventQuestion } from '../../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../../data/events/eventCenter.ts';
 import { KeyboardType } from '../../../data/questions/topicSets.ts';
 import { questionType } from '../../../data/questions/topicTypes.ts';
 import { CommonTools } from '../../../data/tools/CommonTools.ts';

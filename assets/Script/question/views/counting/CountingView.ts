@@ -1,5 +1,5 @@
 import type { PicturePath } from '#engine/assets/pictures';
-import { eventCenter } from '../../../app/events/eventCenter.ts';
+import { eventCenter } from '../../../data/events/eventCenter.ts';
 import { TopicViewBaseGuide } from '../../frame/guide/TopicViewBaseGuide.ts';
 import { KEYBOARD_CLICK_EVENT } from '../../frame/keypad/keys.ts';
 import { ItemRes } from '../../frame/pictures/ItemRes.ts';

@@ -1,6 +1,6 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { Label, type Node } from '#engine';
-import { QZLog } from '../../../app/log/QZLog.ts';
+import { QZLog } from '../../../data/log/QZLog.ts';
 import type { FormulaElementAnswerBox } from '../../frame/formula/FormulaElementAnswerBox.ts';
 import type { TopicViewBase } from '../../frame/TopicViewBase.ts';
 import { askType } from '../../testing/ask.tsx';

@@ -1,4 +1,4 @@
-import type { LOG_TAG } from '../../../app/log/QZLog.ts';
+import type { LOG_TAG } from '../../../data/log/QZLog.ts';
 import type { TopicViewBase } from '../../frame/TopicViewBase.ts';
 
 /** Texts may ask for anything; a child can count up to ten, and so much fits into the scenes. */

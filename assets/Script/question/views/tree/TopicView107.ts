@@ -1,6 +1,6 @@
 import type { Prefab } from '#engine';
-import { LOG_TAG } from '../../../app/log/QZLog.ts';
 import { AudioClips } from '../../../app/sound/AudioClips.ts';
+import { LOG_TAG } from '../../../data/log/QZLog.ts';
 import { TOPICTYPE } from '../../../data/questions/topicTypes.ts';
 import { sound } from './sounds.ts';
 import { TreeClimb } from './TreeClimb.ts';

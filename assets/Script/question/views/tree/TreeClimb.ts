@@ -9,8 +9,8 @@ import {
   stopTweens,
   tween,
 } from '#engine';
-import { type LOG_TAG, QZLog } from '../../../app/log/QZLog.ts';
 import { AudioClips } from '../../../app/sound/AudioClips.ts';
+import { type LOG_TAG, QZLog } from '../../../data/log/QZLog.ts';
 import { Utils } from '../../../data/tools/Utils.ts';
 import { Blank } from '../../frame/cells/Blank.ts';
 import { TopicViewBaseGuideFullScreen } from '../../frame/guide/TopicViewBaseGuideFullScreen.ts';

@@ -1,5 +1,5 @@
 import { Figure, Label, type Node, type NodeProps, ProgressBar, ref, Sprite } from '#engine';
-import { DebugSwitchVisible } from '#script/app/start/DebugSwitchVisible';
+import { DebugSwitchVisible } from '#script/home/debug/DebugSwitchVisible';
 import { Breaks } from '#script/level/play/Breaks';
 import { Combo } from '#script/level/play/Combo';
 import { PVETopGameController } from '#script/level/play/PVETopGameController';

@@ -1,5 +1,5 @@
 import type { Node } from '#engine';
-import { eventCenter } from '../../../../app/events/eventCenter.ts';
+import { eventCenter } from '../../../../data/events/eventCenter.ts';
 import { CommonTools } from '../../../../data/tools/CommonTools.ts';
 import { Blank } from '../../../frame/cells/Blank.ts';
 import { KEYBOARD, KEYBOARD_CLICK_EVENT, type KeyKind } from '../../../frame/keypad/keys.ts';

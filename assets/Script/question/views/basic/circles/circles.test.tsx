@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import split from '../../../../../resources/Prefabs/TopicViews/TopicView_numResolve.tsx';
 import pictures from '../../../../../resources/Prefabs/TopicViews/TopicView_pictureMerge_numResolve.tsx';
-import { eventCenter } from '../../../../app/events/eventCenter.ts';
+import { eventCenter } from '../../../../data/events/eventCenter.ts';
 import { Blank } from '../../../frame/cells/Blank.ts';
 import { KEYBOARD, KEYBOARD_CLICK_EVENT } from '../../../frame/keypad/keys.ts';
 import { ask } from '../../../testing/ask.tsx';

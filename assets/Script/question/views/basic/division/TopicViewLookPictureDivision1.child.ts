@@ -1,5 +1,5 @@
-import { eventCenter } from '../../../../app/events/eventCenter.ts';
-import { EventQuestion } from '../../../../data/AllEventEnum.ts';
+import { EventQuestion } from '../../../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../../../data/events/eventCenter.ts';
 import { KEYBOARD } from '../../../frame/keypad/keys.ts';
 import type { Child } from '../../../testing/child.ts';
 

@@ -1,7 +1,7 @@
 import { Component, type Figure, type Node, playOnce, stopTweens, tween } from '#engine';
-import { eventCenter } from '../../../../app/events/eventCenter.ts';
 import { AudioClips } from '../../../../app/sound/AudioClips.ts';
 import { AudioController } from '../../../../app/sound/AudioController.ts';
+import { eventCenter } from '../../../../data/events/eventCenter.ts';
 
 const { ufoIn, ufoOut, ufoRight, ufoTakeIn, ufoWrong } = AudioClips.Instance;
 

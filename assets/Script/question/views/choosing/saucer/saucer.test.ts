@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { Node } from '#engine';
-import { eventCenter } from '../../../../app/events/eventCenter.ts';
+import { eventCenter } from '../../../../data/events/eventCenter.ts';
 import { askType } from '../../../testing/ask.tsx';
 import type { TopicView93 } from './TopicView93.ts';
 

@@ -1,5 +1,5 @@
 import { Align, type Figure, Layout, type Node, type Prefab, tween } from '#engine';
-import { LOG_TAG } from '../../../../app/log/QZLog.ts';
+import { LOG_TAG } from '../../../../data/log/QZLog.ts';
 import { Utils } from '../../../../data/tools/Utils.ts';
 import type { Drag } from '../../../frame/drag/Drag.ts';
 import { DragScene } from '../../../frame/drag/DragScene.ts';

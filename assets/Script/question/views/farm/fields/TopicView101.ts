@@ -1,4 +1,4 @@
-import { LOG_TAG } from '../../../../app/log/QZLog.ts';
+import { LOG_TAG } from '../../../../data/log/QZLog.ts';
 import { Utils } from '../../../../data/tools/Utils.ts';
 import { BagState100 } from '../../../frame/drag/TopicDefine100.ts';
 import { shake } from '../../../frame/verdicts.ts';

@@ -1,4 +1,4 @@
-import { LOG_TAG } from '../../../../app/log/QZLog.ts';
+import { LOG_TAG } from '../../../../data/log/QZLog.ts';
 import { Utils } from '../../../../data/tools/Utils.ts';
 import type { Farm } from './TopicView100.ts';
 import { TopicView101 } from './TopicView101.ts';

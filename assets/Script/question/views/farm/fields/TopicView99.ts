@@ -1,4 +1,4 @@
-import { LOG_TAG } from '../../../../app/log/QZLog.ts';
+import { LOG_TAG } from '../../../../data/log/QZLog.ts';
 import { TopicView100 } from './TopicView100.ts';
 
 /** The bags are bottles whose seeds have to be counted. */

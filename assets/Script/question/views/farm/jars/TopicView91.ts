@@ -1,5 +1,5 @@
 import { type Figure, Layout, type Node, type Prefab } from '#engine';
-import { LOG_TAG } from '../../../../app/log/QZLog.ts';
+import { LOG_TAG } from '../../../../data/log/QZLog.ts';
 import { TOPICTYPE } from '../../../../data/questions/topicTypes.ts';
 import { CommonTools } from '../../../../data/tools/CommonTools.ts';
 import type { Drag } from '../../../frame/drag/Drag.ts';

@@ -1,4 +1,4 @@
-import { LOG_TAG } from '../../../../app/log/QZLog.ts';
+import { LOG_TAG } from '../../../../data/log/QZLog.ts';
 import { TOPICTYPE } from '../../../../data/questions/topicTypes.ts';
 import { Utils } from '../../../../data/tools/Utils.ts';
 import type { AnswerCard } from '../../../frame/cells/AnswerCard.ts';

@@ -1,5 +1,5 @@
 import { Layout, type Node, type Prefab } from '#engine';
-import { LOG_TAG } from '../../../../app/log/QZLog.ts';
+import { LOG_TAG } from '../../../../data/log/QZLog.ts';
 import { CommonTools } from '../../../../data/tools/CommonTools.ts';
 import { Utils } from '../../../../data/tools/Utils.ts';
 import type { AnswerCard } from '../../../frame/cells/AnswerCard.ts';

@@ -1,10 +1,10 @@
 import { Button, type Figure, Handler, Layout, Node, type Prefab, Sprite } from '#engine';
 import type { PicturePath } from '#engine/assets/pictures';
 import type { ClickEvent } from '#engine/controls/Button';
-import { eventCenter } from '../../../../app/events/eventCenter.ts';
-import { LOG_TAG } from '../../../../app/log/QZLog.ts';
 import { AudioClips } from '../../../../app/sound/AudioClips.ts';
 import { AudioController } from '../../../../app/sound/AudioController.ts';
+import { eventCenter } from '../../../../data/events/eventCenter.ts';
+import { LOG_TAG } from '../../../../data/log/QZLog.ts';
 import { UseScene } from '../../../frame/guide/TopicViewBaseGuide.ts';
 import { TopicViewBaseGuideFullScreen } from '../../../frame/guide/TopicViewBaseGuideFullScreen.ts';
 import { ItemRes } from '../../../frame/pictures/ItemRes.ts';

@@ -1,7 +1,7 @@
 import type { Figure } from '#engine';
-import { LOG_TAG } from '../../../../app/log/QZLog.ts';
 import { AudioClips } from '../../../../app/sound/AudioClips.ts';
 import { AudioController } from '../../../../app/sound/AudioController.ts';
+import { LOG_TAG } from '../../../../data/log/QZLog.ts';
 import { tokenize } from '../../../../data/questions/formulaText.ts';
 import { Utils } from '../../../../data/tools/Utils.ts';
 import type { Blank } from '../../../frame/cells/Blank.ts';

@@ -1,7 +1,7 @@
 import type { Button, Figure, Node } from '#engine';
-import { LOG_TAG } from '../../../../app/log/QZLog.ts';
 import { AudioClips } from '../../../../app/sound/AudioClips.ts';
 import { AudioController } from '../../../../app/sound/AudioController.ts';
+import { LOG_TAG } from '../../../../data/log/QZLog.ts';
 import { ignoreMultiClick } from '../../../../data/tools/decorators.ts';
 import { Utils } from '../../../../data/tools/Utils.ts';
 import { UseScene } from '../../../frame/guide/TopicViewBaseGuide.ts';

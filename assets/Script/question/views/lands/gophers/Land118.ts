@@ -1,7 +1,7 @@
 import { Component, type Figure } from '#engine';
-import { eventCenter } from '../../../../app/events/eventCenter.ts';
 import { AudioClips } from '../../../../app/sound/AudioClips.ts';
 import { AudioController } from '../../../../app/sound/AudioController.ts';
+import { eventCenter } from '../../../../data/events/eventCenter.ts';
 import type { Run } from '../../../frame/Run.ts';
 import { getRandomTime, LandState, TopicEventKey } from './TopicDefine118.ts';
 

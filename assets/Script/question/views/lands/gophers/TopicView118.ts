@@ -1,7 +1,7 @@
-import { eventCenter } from '../../../../app/events/eventCenter.ts';
-import { LOG_TAG } from '../../../../app/log/QZLog.ts';
 import { AudioClips } from '../../../../app/sound/AudioClips.ts';
 import { AudioController } from '../../../../app/sound/AudioController.ts';
+import { eventCenter } from '../../../../data/events/eventCenter.ts';
+import { LOG_TAG } from '../../../../data/log/QZLog.ts';
 import { Utils } from '../../../../data/tools/Utils.ts';
 import { UseScene } from '../../../frame/guide/TopicViewBaseGuide.ts';
 import { LandScene } from '../LandScene.ts';

@@ -1,8 +1,8 @@
 import type { ClickEvent, Node, Prefab } from '#engine';
 import { Figure } from '#engine';
-import { LOG_TAG } from '../../../../app/log/QZLog.ts';
 import { AudioClips } from '../../../../app/sound/AudioClips.ts';
 import { AudioController } from '../../../../app/sound/AudioController.ts';
+import { LOG_TAG } from '../../../../data/log/QZLog.ts';
 import { Utils } from '../../../../data/tools/Utils.ts';
 import { UseScene } from '../../../frame/guide/TopicViewBaseGuide.ts';
 import { showEnd } from '../../../frame/pictures/crowd.ts';

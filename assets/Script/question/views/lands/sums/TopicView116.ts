@@ -1,7 +1,7 @@
 import { type Label, Layout, type Node } from '#engine';
-import { LOG_TAG } from '../../../../app/log/QZLog.ts';
 import { AudioClips } from '../../../../app/sound/AudioClips.ts';
 import { AudioController } from '../../../../app/sound/AudioController.ts';
+import { LOG_TAG } from '../../../../data/log/QZLog.ts';
 import { Utils } from '../../../../data/tools/Utils.ts';
 import type { Drag } from '../../../frame/drag/Drag.ts';
 import { UseScene } from '../../../frame/guide/TopicViewBaseGuide.ts';

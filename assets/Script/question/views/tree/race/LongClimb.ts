@@ -1,10 +1,10 @@
 import type { Label, Node, ProgressBar } from '#engine';
-import { eventCenter } from '../../../../app/events/eventCenter.ts';
 import { Dialog, DialogIp } from '../../../../app/popups/Dialog.ts';
 import { PopupManager } from '../../../../app/popups/PopupManager.ts';
 import { AudioClips } from '../../../../app/sound/AudioClips.ts';
 import { AudioController } from '../../../../app/sound/AudioController.ts';
-import { TumiCustomEvent } from '../../../../data/AllEventEnum.ts';
+import { TumiCustomEvent } from '../../../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../../../data/events/eventCenter.ts';
 import { PopupResPath } from '../../../../data/paths.ts';
 import type { Countdown } from '../../../frame/level/Countdown.ts';
 import { Run } from '../../../frame/Run.ts';

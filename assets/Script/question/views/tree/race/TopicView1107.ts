@@ -1,5 +1,5 @@
-import { LOG_TAG } from '../../../../app/log/QZLog.ts';
 import { AudioClips } from '../../../../app/sound/AudioClips.ts';
+import { LOG_TAG } from '../../../../data/log/QZLog.ts';
 import { LocalDataManager } from '../../../../data/storage/LocalDataManager.ts';
 import { ignoreMultiClick } from '../../../../data/tools/decorators.ts';
 import { HostWebBridge } from '../../../../net/webview/HostWebBridge.ts';

@@ -1,9 +1,9 @@
 import type { Node } from '#engine';
 import { Sprite } from '#engine';
 import type { PicturePath } from '#engine/assets/pictures';
-import { LOG_TAG } from '../../../../app/log/QZLog.ts';
 import { SceneManager } from '../../../../app/scenes/SceneManager.ts';
 import { AudioClips } from '../../../../app/sound/AudioClips.ts';
+import { LOG_TAG } from '../../../../data/log/QZLog.ts';
 import { SceneName } from '../../../../data/paths.ts';
 import { UserCenter } from '../../../../user/UserCenter.ts';
 import { LongClimb } from './LongClimb.ts';

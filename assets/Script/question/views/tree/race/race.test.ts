@@ -1,10 +1,10 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { Sprite } from '#engine';
 import { defineResources } from '../../../../../resources/index.ts';
-import { eventCenter } from '../../../../app/events/eventCenter.ts';
 import { PopupManager } from '../../../../app/popups/PopupManager.ts';
 import { SceneManager } from '../../../../app/scenes/SceneManager.ts';
-import { EventQuestion, TumiCustomEvent } from '../../../../data/AllEventEnum.ts';
+import { EventQuestion, TumiCustomEvent } from '../../../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../../../data/events/eventCenter.ts';
 import { PopupResPath } from '../../../../data/paths.ts';
 import { LocalDataManager } from '../../../../data/storage/LocalDataManager.ts';
 import { tumi } from '../../../../net/tumi.ts';

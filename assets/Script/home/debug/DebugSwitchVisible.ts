@@ -1,6 +1,6 @@
 import { Component } from '#engine';
-import { TumiCustomEvent } from '../../data/AllEventEnum.ts';
-import { eventCenter } from '../events/eventCenter.ts';
+import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
 import { DebugScript } from './DebugScript.ts';
 
 /** Shows its node only in debug mode. */

@@ -3,11 +3,11 @@ import { definePrefabs, EditBox, ref } from '#engine';
 import { storage } from '#engine/storage';
 import { Stage } from '#engine/testing/stage';
 import Panel from '../../../resources/Prefabs/DebugPanel.tsx';
+import { PopupManager } from '../../app/popups/PopupManager.ts';
+import { ToastManager } from '../../app/popups/ToastManager.ts';
 import { platform, usePlatform } from '../../data/platform.ts';
 import { services } from '../../data/services.ts';
 import { startHostStub } from '../../net/testing/hostStub.ts';
-import { PopupManager } from '../popups/PopupManager.ts';
-import { ToastManager } from '../popups/ToastManager.ts';
 import { DebugScript } from './DebugScript.ts';
 import { DebugSwitchVisible } from './DebugSwitchVisible.ts';
 

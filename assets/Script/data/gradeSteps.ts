@@ -1,4 +1,4 @@
-import { Grade, GradeNameArray, GradeType, schoolMaxGrade } from '../../data/grades.ts';
+import { Grade, GradeNameArray, GradeType, schoolMaxGrade } from './grades.ts';
 
 // Grades are numbered in three ways: by grade type and id as the server does, from 0 for preschool, and as `Grade`.
 

@@ -1,14 +1,14 @@
 import { assets, Component, type Node } from '#engine';
 import { showStatistics } from '#engine/statistics';
 import { storage } from '#engine/storage';
-import { TumiCustomEvent } from '../../data/AllEventEnum.ts';
+import { ToastManager } from '../../app/popups/ToastManager.ts';
+import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
 import { LevelType } from '../../data/levels.ts';
 import { platform } from '../../data/platform.ts';
 import { Singleton } from '../../data/Singleton.ts';
 import { services } from '../../data/services.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
-import { eventCenter } from '../events/eventCenter.ts';
-import { ToastManager } from '../popups/ToastManager.ts';
 
 const TAPS = 10;
 /** Seconds between two taps that belong together. */

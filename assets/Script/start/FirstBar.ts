@@ -1,5 +1,5 @@
 import { Component, type Label, type ProgressBar } from '#engine';
-import { launchedPart } from './launchedPart.ts';
+import { launchedPart } from '../app/launchedPart.ts';
 
 /** Fills the launch picture's bar while the program itself is on its way. */
 export class FirstBar extends Component {

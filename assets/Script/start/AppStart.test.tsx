@@ -2,17 +2,17 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { definePrefabs, director, Node, ref } from '#engine';
 import { storage } from '#engine/storage';
 import { Stage } from '#engine/testing/stage';
-import { usePlatform } from '../../data/platform.ts';
-import { deviceInfo } from '../../net/host/deviceInfo.ts';
-import { EngineBridge } from '../../net/host/EngineBridge.ts';
-import { HotUpdate } from '../../net/patch/HotUpdate.ts';
-import { startHostStub } from '../../net/testing/hostStub.ts';
-import { eventCenter } from '../events/eventCenter.ts';
-import { keepFailureNews } from '../popups/failureNews.ts';
-import { LoadingView } from '../popups/LoadingView.ts';
-import { ToastManager } from '../popups/ToastManager.ts';
+import { keepFailureNews } from '../app/popups/failureNews.ts';
+import { LoadingView } from '../app/popups/LoadingView.ts';
+import { ToastManager } from '../app/popups/ToastManager.ts';
+import { eventCenter } from '../data/events/eventCenter.ts';
+import { usePlatform } from '../data/platform.ts';
+import { deviceInfo } from '../net/host/deviceInfo.ts';
+import { EngineBridge } from '../net/host/EngineBridge.ts';
+import { startHostStub } from '../net/testing/hostStub.ts';
 import { App } from './App.ts';
 import { AppStart } from './AppStart.ts';
+import { HotUpdate } from './patch/HotUpdate.ts';
 
 definePrefabs(import.meta.glob('/assets/resources/Prefabs/**/*.tsx'), '/assets/resources/');
 // The frames of a test don't wait for code that is still being loaded.

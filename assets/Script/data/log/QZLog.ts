@@ -1,6 +1,6 @@
 import { storage } from '#engine/storage';
-import { platform } from '../../data/platform.ts';
-import { services } from '../../data/services.ts';
+import { platform } from '../platform.ts';
+import { services } from '../services.ts';
 import type { LOG_TAG } from './LOG_TAG.ts';
 import { PathTracing } from './PathTracing.ts';
 import { redact } from './redact.ts';

@@ -1,18 +1,19 @@
 import { Component, director } from '#engine';
-import { platform } from '../../data/platform.ts';
-import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
-import { deviceInfo } from '../../net/host/deviceInfo.ts';
-import { EngineBridge } from '../../net/host/EngineBridge.ts';
-import { EngineMediator } from '../../net/host/EngineMediator.ts';
-import { storePage } from '../../net/host/storePage.ts';
-import { CrashReporter } from '../../net/reports/CrashReporter.ts';
-import { Sensors } from '../../net/reports/Sensors.ts';
-import type { NetworkModuleBase } from '../../net/transport/NetworkModuleBase.ts';
-import { NetworkModuleFrontEnd } from '../../net/transport/NetworkModuleFrontEnd.ts';
-import { NetworkModuleNative } from '../../net/transport/NetworkModuleNative.ts';
-import { type Application, installApplication } from '../../net/tumi.ts';
-import { ResourceManager } from '../assets/ResourceManager.ts';
-import { ToastManager } from '../popups/ToastManager.ts';
+import { ResourceManager } from '../app/assets/ResourceManager.ts';
+import { playTime } from '../app/playTime.ts';
+import { ToastManager } from '../app/popups/ToastManager.ts';
+import { platform } from '../data/platform.ts';
+import { ApiServiceManager } from '../net/ApiServiceManager.ts';
+import { deviceInfo } from '../net/host/deviceInfo.ts';
+import { EngineBridge } from '../net/host/EngineBridge.ts';
+import { EngineMediator } from '../net/host/EngineMediator.ts';
+import { storePage } from '../net/host/storePage.ts';
+import { CrashReporter } from '../net/reports/CrashReporter.ts';
+import { Sensors } from '../net/reports/Sensors.ts';
+import type { NetworkModuleBase } from '../net/transport/NetworkModuleBase.ts';
+import { NetworkModuleFrontEnd } from '../net/transport/NetworkModuleFrontEnd.ts';
+import { NetworkModuleNative } from '../net/transport/NetworkModuleNative.ts';
+import { type Application, installApplication } from '../net/tumi.ts';
 import { readDevice } from './readDevice.ts';
 
 /** What a phone's back key is called as a key, and the one that stands for it on a keyboard. */
@@ -24,8 +25,6 @@ const EXIT_WINDOW = 2000;
 export class App extends Component implements Application {
   /** Seconds that this run has lasted. */
   static runTime = 0;
-  /** Seconds played, for the play-time limit, whose screens set it back. */
-  static addictionTime = 0;
 
   readonly deviceInfo = deviceInfo;
   ABTag = '';
@@ -34,6 +33,15 @@ export class App extends Component implements Application {
   crashReporter?: CrashReporter;
 
   private _lastClickBackTime = 0;
+
+  /** Seconds played, for the play-time limit, whose screens set it back. */
+  static get addictionTime(): number {
+    return playTime.seconds;
+  }
+
+  static set addictionTime(seconds: number) {
+    playTime.seconds = seconds;
+  }
 
   /** The app's page in the store. */
   static get MarketUrl(): string {

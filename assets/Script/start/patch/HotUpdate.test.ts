@@ -6,8 +6,8 @@ import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } 
 import { storage } from '#engine/storage';
 import { type RunningServer, startServer } from '../../../../server/main.ts';
 import { makePatch } from '../../../../server/patches/makePatch.ts';
-import { EnumEventType, eventCenter, type LoadingProgress } from '../../app/events/eventCenter.ts';
-import { App } from '../../app/start/App.ts';
+import { EnumEventType, eventCenter, type LoadingProgress } from '../../data/events/eventCenter.ts';
+import { App } from '../App.ts';
 import { HotUpdate } from './HotUpdate.ts';
 
 /** The browser's store of files. */

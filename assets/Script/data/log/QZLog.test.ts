@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import type { services } from '../../data/services.ts';
+import type { services } from '../services.ts';
 
 type Log = typeof import('./QZLog.ts') & typeof import('./PathTracing.ts');
 let log: Log;
@@ -9,7 +9,7 @@ let sent: [string, number, string][];
 async function start(upward: Partial<typeof services> = {}): Promise<void> {
   vi.resetModules();
   vi.restoreAllMocks();
-  const fresh = (await import('../../data/services.ts')).services;
+  const fresh = (await import('../services.ts')).services;
   sent = [];
   Object.assign(fresh, { hostLog: (...line: [string, number, string]) => sent.push(line), ...upward });
   log = { ...(await import('./QZLog.ts')), ...(await import('./PathTracing.ts')) };

@@ -1,12 +1,12 @@
 import { Component } from '#engine';
 import { storage } from '#engine/storage';
 import { Const } from '../../app/Const.ts';
-import { EnumEventType, eventCenter, type LoadingProgress } from '../../app/events/eventCenter.ts';
 import { Dialog, DialogIp } from '../../app/popups/Dialog.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
-import { App } from '../../app/start/App.ts';
+import { EnumEventType, eventCenter, type LoadingProgress } from '../../data/events/eventCenter.ts';
 import { PopupResPath } from '../../data/paths.ts';
 import { platform } from '../../data/platform.ts';
+import { App } from '../App.ts';
 import { downloadPatch } from './downloadPatch.ts';
 import { loadManifest, type Manifest } from './manifest.ts';
 import { PatchStore } from './PatchStore.ts';

@@ -1,5 +1,5 @@
-import { Singleton } from '../../data/Singleton.ts';
-import { services } from '../../data/services.ts';
+import { Singleton } from '../Singleton.ts';
+import { services } from '../services.ts';
 import { redact } from './redact.ts';
 
 export interface CheckPoint {

@@ -1,5 +1,10 @@
 import { type Button, Component, director, type EditBox, Label, type Node, type Toggle } from '#engine';
 import { storage } from '#engine/storage';
+import { PopupManager } from '../../app/popups/PopupManager.ts';
+import { ToastManager } from '../../app/popups/ToastManager.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
+import { hookCheckPoint } from '../../data/log/PathTracing.ts';
+import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { PopupResPath, SceneName } from '../../data/paths.ts';
 import { platform } from '../../data/platform.ts';
 import { services } from '../../data/services.ts';
@@ -9,11 +14,6 @@ import { GlobalEnvironment } from '../../net/transport/environments.ts';
 import { GlobalEnvironmentManager } from '../../net/transport/GlobalEnvironmentManager.ts';
 import { NetworkModuleFrontEnd } from '../../net/transport/NetworkModuleFrontEnd.ts';
 import { tumi } from '../../net/tumi.ts';
-import { eventCenter } from '../events/eventCenter.ts';
-import { hookCheckPoint } from '../log/PathTracing.ts';
-import { LOG_TAG, QZLog } from '../log/QZLog.ts';
-import { PopupManager } from '../popups/PopupManager.ts';
-import { ToastManager } from '../popups/ToastManager.ts';
 
 const PHONE_NUMBER_LENGTH = 11;
 

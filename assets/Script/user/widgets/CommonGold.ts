@@ -1,8 +1,8 @@
 import { Component, type Label } from '#engine';
+import { eventCenter } from '../../data/events/eventCenter.ts';
 import { services } from '../../data/services.ts';
 import { CommonTools } from '../../data/tools/CommonTools.ts';
 import { tumi } from '../../net/tumi.ts';
-import { eventCenter } from '../events/eventCenter.ts';
 
 /** The gold of whoever plays now, as counters show it. */
 export function goldText(): string {

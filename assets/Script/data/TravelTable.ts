@@ -1,6 +1,3 @@
-import { Grade, GradeType } from '../../data/grades.ts';
-import type { Travel, TravelRow } from '../../data/Travel.ts';
-import { Utils } from '../../data/tools/Utils.ts';
 import {
   getGradeByGrade,
   getGradeByGradeChinese,
@@ -8,6 +5,9 @@ import {
   getNextGrade,
   getPreviousGrade,
 } from './gradeSteps.ts';
+import { Grade, GradeType } from './grades.ts';
+import type { Travel, TravelRow } from './Travel.ts';
+import { Utils } from './tools/Utils.ts';
 
 export interface GradeInfo {
   grade: number;

@@ -1,5 +1,5 @@
 import { Component, type Label } from '#engine';
-import { eventCenter } from '../events/eventCenter.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
 import { goldText } from './CommonGold.ts';
 
 /** A gold counter that only shows. */

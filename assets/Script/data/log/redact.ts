@@ -1,4 +1,4 @@
-import { services } from '../../data/services.ts';
+import { services } from '../services.ts';
 
 const MASK = '***';
 

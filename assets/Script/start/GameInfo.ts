@@ -1,5 +1,5 @@
-import { Singleton } from '../../data/Singleton.ts';
-import { offerToHost } from '../../net/host/hostCallableClasses.ts';
+import { Singleton } from '../data/Singleton.ts';
+import { offerToHost } from '../net/host/hostCallableClasses.ts';
 
 /** Versions that the host may ask for. */
 export class GameInfo {

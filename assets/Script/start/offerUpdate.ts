@@ -1,8 +1,8 @@
-import { PopupResPath } from '../../data/paths.ts';
-import type { UpdateInfo } from '../../net/api/device.ts';
-import { tumi } from '../../net/tumi.ts';
-import { Dialog, DialogIp } from '../popups/Dialog.ts';
-import { PopupManager, UIIndex } from '../popups/PopupManager.ts';
+import { Dialog, DialogIp } from '../app/popups/Dialog.ts';
+import { PopupManager, UIIndex } from '../app/popups/PopupManager.ts';
+import { PopupResPath } from '../data/paths.ts';
+import type { UpdateInfo } from '../net/api/device.ts';
+import { tumi } from '../net/tumi.ts';
 
 const FORCED = 1;
 const OPTIONAL = 2;
