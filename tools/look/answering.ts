@@ -1,9 +1,9 @@
 import { EventQuestion } from '#script/data/events/AllEventEnum';
 import { eventCenter } from '#script/data/events/eventCenter';
+import { KEYBOARD, KEYBOARD_CLICK_EVENT, type KeyKind } from '#script/data/questions/keys';
 import type { Topic } from '#script/data/questions/Topic';
 import { questionType } from '#script/data/questions/topicTypes';
 import { TypedAnswer } from '#script/level/play/TypedAnswer';
-import { KEYBOARD, KEYBOARD_CLICK_EVENT, type KeyKind } from '#script/question/frame/keypad/keys';
 import type { TopicViewBase } from '#script/question/frame/TopicViewBase';
 
 /** Lets a single question be answered, as often as wanted, without a level around it. */
@@ -31,6 +31,6 @@ export function answerOnKeys(view: TopicViewBase, topic: Topic): void {
       if (isRight !== undefined) judge(isRight);
     }
   };
-  eventCenter.on(EventQuestion.KeyboardClick, press as (...args: unknown[]) => void, view);
+  eventCenter.on(EventQuestion.KeyboardClick, press, view);
   eventCenter.on(EventQuestion.OnGetTotalResult, judge, view);
 }

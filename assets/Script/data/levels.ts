@@ -1,3 +1,5 @@
+import type { Travel } from './Travel.ts';
+
 export const LevelType = {
   Practice: 'practice',
   Challenge: 'challenge',
@@ -36,3 +38,27 @@ export const PVE_LEVEL_STAR_RANK: readonly number[] = [70, 50, 10];
 
 /** Date pattern of the update times in progress records. */
 export const SVR_DATE_FMT = 'yyyy-MM-dd hh:mm:ss';
+
+/** The result of a run of questions, as "PVEGameEnd" carries it. */
+export interface LevelEndRecord {
+  TravelInfo: Travel;
+  chapterName: string;
+  /** Questions answered right, in the end. */
+  correctNum: number;
+  /** Questions given up. */
+  incorrectNum: number;
+  /** Seconds. */
+  currentTime: number;
+  /** 0 to 1, of all questions of the run. */
+  correctRate: number;
+  starNum: number;
+  /** Answers of the questions given up. */
+  correctAnswer: string[];
+  /** Questions that took more than one try, in pieces, with their answers and the tries. */
+  graspTopics: string[][];
+  graspAnswer: string[];
+  graspErrorCount: number[];
+  practicePass: boolean;
+  comboAllCount: number;
+  timeCost: number;
+}

@@ -3,10 +3,10 @@ import { Random } from '#curriculum/random';
 import { director } from '#engine';
 import { TumiCustomEvent } from '../data/events/AllEventEnum.ts';
 import { eventCenter } from '../data/events/eventCenter.ts';
+import type { LevelEndRecord } from '../data/levels.ts';
 import { SceneName } from '../data/paths.ts';
 import { tumi } from '../net/tumi.ts';
 import { PVETopicDataManager } from './data/PVETopicDataManager.ts';
-import type { LevelEndRecord } from './play/LevelEndRecord.ts';
 import { startLevel } from './scene/startLevel.ts';
 import { ClumsyChild } from './testing/ClumsyChild.ts';
 import { PlayedLevel } from './testing/PlayedLevel.ts';
@@ -42,7 +42,7 @@ it.each([1, 2, 3, 4, 5, 6, 7, 8, 9, 10])('clumsy child %i breaks nothing', async
     TumiCustomEvent.PVEGameEnd,
     (record) => {
       const asked = level.controller.asked.map(({ topic }) => String(topic.topicId));
-      levels.push({ record: record as LevelEndRecord, asked, answered: answered().slice(-QUESTIONS) });
+      levels.push({ record, asked, answered: answered().slice(-QUESTIONS) });
     },
     listener,
   );

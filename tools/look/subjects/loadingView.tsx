@@ -1,7 +1,8 @@
 import { Align, Component } from '#engine';
 import type { LoadingView } from '#script/app/popups/LoadingView';
 import { SceneManager } from '#script/app/scenes/SceneManager';
-import { EnumEventType, eventCenter } from '#script/data/events/eventCenter';
+import { EnumEventType } from '#script/data/events/AllEventEnum';
+import { eventCenter } from '#script/data/events/eventCenter';
 
 /** The overlay of a scene switch, after its first second. */
 class Opener extends Component {

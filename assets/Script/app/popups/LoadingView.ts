@@ -1,5 +1,6 @@
 import type { Figure, Label, ProgressBar } from '#engine';
-import { EnumEventType, eventCenter, type LoadingProgress } from '../../data/events/eventCenter.ts';
+import { EnumEventType, type LoadingProgress } from '../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
 import { SceneManager } from '../scenes/SceneManager.ts';
 import { PopupBaseView } from './PopupBaseView.ts';
 

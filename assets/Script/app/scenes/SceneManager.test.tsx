@@ -12,7 +12,8 @@ import {
   Sprite,
 } from '#engine';
 import { Stage } from '#engine/testing/stage';
-import { EnumEventType, eventCenter } from '../../data/events/eventCenter.ts';
+import { EnumEventType } from '../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
 import { QZLog } from '../../data/log/QZLog.ts';
 import { UIIndex } from '../layers/UIIndex.ts';
 import { UIManager } from '../layers/UIManager.ts';

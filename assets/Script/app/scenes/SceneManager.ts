@@ -1,5 +1,6 @@
 import { copyNode, director, Node, type Prefab, wait } from '#engine';
-import { EnumEventType, eventCenter, type LoadingProgress } from '../../data/events/eventCenter.ts';
+import { EnumEventType, type LoadingProgress } from '../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
 import { hookCheckPoint } from '../../data/log/PathTracing.ts';
 import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { SceneName } from '../../data/paths.ts';

@@ -1,6 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { AudioClip, assets } from '#engine';
-import type { AudioSource } from '#engine/audio/index';
 import { storage } from '#engine/storage';
 import { Stage } from '#engine/testing/stage';
 import { eventCenter } from '../../data/events/eventCenter.ts';
@@ -35,8 +34,8 @@ test('the music switch silences the music, is kept on the device, and brings it 
 
 test('a new effect replaces the old one, and only the last one tells its end', async () => {
   const heard: string[] = [];
-  for (const name of ['SoundEffectStart', 'SoundEffectEnd'])
-    eventCenter.on(name, (source: AudioSource) => heard.push(`${name} ${source.clip?.name}`), heard);
+  for (const name of ['SoundEffectStart', 'SoundEffectEnd'] as const)
+    eventCenter.on(name, (source) => heard.push(`${name} ${source.clip?.name}`), heard);
   await audio.playEffect(clips.clickNumber);
   await audio.playEffect(clips.clickDelete);
   await audio.playOneShot(clips.clickNumber);

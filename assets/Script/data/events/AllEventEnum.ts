@@ -1,4 +1,5 @@
-// Names on the event hub. The host raises events by value, so the values never change.
+// Names on the event hub; `GameEvents` says what each carries. The host raises events by value, so the values never
+// change.
 
 export const NativeEventName = {
   LoginWechatSuccess: 'LoginWechatSuccess',
@@ -97,3 +98,14 @@ export const PVPGame = {
     MonsterIsDead: 'MonsterIsDead',
   },
 } as const;
+
+export enum EnumEventType {
+  /** Progress of a load, as every loading overlay on screen shows it: one `LoadingProgress`. */
+  LOADING_EVENT = 'LOADING_EVENT',
+}
+
+export interface LoadingProgress {
+  /** Completed fraction, 0 to 1. */
+  percent?: number;
+  text?: string;
+}

@@ -1,15 +1,5 @@
 import { Emitter } from '#engine/core/Emitter';
-
-export enum EnumEventType {
-  /** Progress of a load, as every loading overlay on screen shows it: one `LoadingProgress`. */
-  LOADING_EVENT = 'LOADING_EVENT',
-}
-
-export interface LoadingProgress {
-  /** Completed fraction, 0 to 1. */
-  percent?: number;
-  text?: string;
-}
+import type { GameEvents } from './GameEvents.ts';
 
 /** Carries named notices between parts that hold no references to each other. */
 export class EventHub extends Emitter {
@@ -24,4 +14,16 @@ export class EventHub extends Emitter {
   }
 }
 
-export const eventCenter = new EventHub();
+type Hear<E extends keyof GameEvents> = (...payload: GameEvents[E]) => unknown;
+
+/** The hub as the game sees it: it knows its events and what each of them carries. */
+interface GameHub {
+  on<E extends keyof GameEvents>(event: E, hear: Hear<E>, owner?: object): void;
+  once<E extends keyof GameEvents>(event: E, hear: Hear<E>, owner?: object): void;
+  off<E extends keyof GameEvents>(event: E, hear?: Hear<E>, owner?: object): void;
+  emit<E extends keyof GameEvents>(event: E, ...payload: GameEvents[E]): void;
+  has(event: keyof GameEvents): boolean;
+  targetOff(owner: object): void;
+}
+
+export const eventCenter: GameHub = new EventHub();

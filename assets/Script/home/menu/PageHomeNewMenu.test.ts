@@ -77,8 +77,8 @@ it('a door without a page says so; a guest logs in first, and the workbooks wait
   }
   expect([asked.mock.calls.length, opened.mock.calls.length]).toEqual([2, 0]);
   home.logIn();
-  eventCenter.emit(TumiCustomEvent.OnGetNativeLoginResult);
-  eventCenter.emit(TumiCustomEvent.OnGetNativeLoginResult);
+  eventCenter.emit(TumiCustomEvent.OnGetNativeLoginResult, 'GuestLoginSuccess');
+  eventCenter.emit(TumiCustomEvent.OnGetNativeLoginResult, 'GuestLoginSuccess');
   expect(opened.mock.calls.map(([path]) => path)).toEqual([paths.PageBookPrint]);
   eventCenter.targetOff(asked);
 });

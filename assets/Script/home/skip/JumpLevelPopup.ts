@@ -39,7 +39,7 @@ export class JumpLevelPopup extends PopupBaseView {
   @ignoreMultiClick(2000)
   OnClickStartChallenge(): void {
     this.tapped('开始挑战');
-    eventCenter.emit(ALLEVENTENUM.ClickPageHomeNewLevelButton, this.data);
+    eventCenter.emit(ALLEVENTENUM.ClickPageHomeNewLevelButton, this.data!);
     this.close();
   }
 

@@ -1,32 +1,8 @@
-import { LevelType } from '../../data/levels.ts';
+import { type LevelEndRecord, LevelType } from '../../data/levels.ts';
 import { tokenize } from '../../data/questions/formulaText.ts';
 import type { Travel } from '../../data/Travel.ts';
 import { countStars } from '../data/countStars.ts';
 import { type Asked, TopicState } from './Asked.ts';
-
-/** The result of a run of questions, as "PVEGameEnd" carries it. */
-export interface LevelEndRecord {
-  TravelInfo: Travel;
-  chapterName: string;
-  /** Questions answered right, in the end. */
-  correctNum: number;
-  /** Questions given up. */
-  incorrectNum: number;
-  /** Seconds. */
-  currentTime: number;
-  /** 0 to 1, of all questions of the run. */
-  correctRate: number;
-  starNum: number;
-  /** Answers of the questions given up. */
-  correctAnswer: string[];
-  /** Questions that took more than one try, in pieces, with their answers and the tries. */
-  graspTopics: string[][];
-  graspAnswer: string[];
-  graspErrorCount: number[];
-  practicePass: boolean;
-  comboAllCount: number;
-  timeCost: number;
-}
 
 interface Played {
   travel: Travel;

@@ -5,7 +5,7 @@ import { AudioController } from '../../app/sound/AudioController.ts';
 import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import { GradeType } from '../../data/grades.ts';
-import type { LevelType } from '../../data/levels.ts';
+import type { LevelEndRecord, LevelType } from '../../data/levels.ts';
 import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import type { Topic } from '../../data/questions/Topic.ts';
 import { questionType, TopicWithPrefabMap } from '../../data/questions/topicTypes.ts';
@@ -19,7 +19,7 @@ import { PVETopicDataManager } from '../data/PVETopicDataManager.ts';
 import { type Asked, TopicState } from './Asked.ts';
 import { answerSounds } from './answerSounds.ts';
 import type { Breaks } from './Breaks.ts';
-import { type LevelEndRecord, levelEndRecord } from './LevelEndRecord.ts';
+import { levelEndRecord } from './LevelEndRecord.ts';
 import { trackAnswer, trackSkip } from './levelReports.ts';
 import type { PVETopGameController } from './PVETopGameController.ts';
 import { QuestionControllerBase } from './QuestionControllerBase.ts';
@@ -247,7 +247,7 @@ export class PVEGameController extends QuestionControllerBase {
     this.levelComplete.node.active = true;
     await run.playFigure(this.levelComplete, 'animation');
     this.levelComplete.node.active = false;
-    eventCenter.emit(TumiCustomEvent.PVEGameEnd, this.result);
+    eventCenter.emit(TumiCustomEvent.PVEGameEnd, this.result!);
   }
 
   private clearScreen(): void {

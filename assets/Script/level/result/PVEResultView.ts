@@ -164,7 +164,9 @@ export class PVEResultView extends PopupBaseView {
     else if (this.travel) playTeachVideo(this.travel.idx);
   }
 
-  private goOn(event: string): void {
+  private goOn(
+    event: typeof TumiCustomEvent.PVEGameNextLevel | typeof TumiCustomEvent.PVEGameAgainStart,
+  ): void {
     this.close();
     eventCenter.emit(event);
   }

@@ -1,8 +1,8 @@
+import type { LevelEndRecord } from '../../data/levels.ts';
 import { LevelType } from '../../data/levels.ts';
 import type { Travel } from '../../data/Travel.ts';
 import { tumi } from '../../net/tumi.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
-import type { LevelEndRecord } from '../play/LevelEndRecord.ts';
 import { gradeNumber, lessonKey, levelName } from '../play/levelReports.ts';
 
 const EXIT_DIALOG = '退出关卡的弹窗';

@@ -10,19 +10,19 @@ import { UIManager } from '../../app/layers/UIManager.ts';
 import { SceneManager } from '../../app/scenes/SceneManager.ts';
 import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
+import type { LevelEndRecord } from '../../data/levels.ts';
 import { ConstLevelPerLayer, LevelType } from '../../data/levels.ts';
 import { PopupResPath, SceneName } from '../../data/paths.ts';
+import { KEYBOARD } from '../../data/questions/keys.ts';
 import { TopicWithPrefabMap } from '../../data/questions/topicTypes.ts';
 import { HttpAPI } from '../../net/transport/HttpAPI.ts';
 import { NetworkModuleBase } from '../../net/transport/NetworkModuleBase.ts';
 import { tumi } from '../../net/tumi.ts';
-import { KEYBOARD } from '../../question/frame/keypad/keys.ts';
 import type { Child } from '../../question/testing/child.ts';
 import { loadFormulaElements } from '../../question/testing/formulaElements.ts';
 import { PVEModel } from '../../user/progress/PVEModel.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { PVETopicDataManager } from '../data/PVETopicDataManager.ts';
-import type { LevelEndRecord } from '../play/LevelEndRecord.ts';
 import { PVEGameController } from '../play/PVEGameController.ts';
 import { keysFor } from './keys.ts';
 
@@ -95,11 +95,7 @@ export class PlayedLevel {
     UserCenter.Instance.userModel.pveModel = progress;
 
     eventCenter.targetOff(listener);
-    eventCenter.on(
-      TumiCustomEvent.PVEGameEnd,
-      (record) => this.records.push(record as LevelEndRecord),
-      listener,
-    );
+    eventCenter.on(TumiCustomEvent.PVEGameEnd, (record) => this.records.push(record), listener);
     director.launch(SceneName.PVEScene, sceneOf(scene).build());
   }
 

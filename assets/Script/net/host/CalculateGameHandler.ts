@@ -1,6 +1,6 @@
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { SceneManager } from '../../app/scenes/SceneManager.ts';
-import { eventCenter } from '../../data/events/eventCenter.ts';
+import { type EventHub, eventCenter } from '../../data/events/eventCenter.ts';
 import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { SceneName } from '../../data/paths.ts';
 import { platform } from '../../data/platform.ts';
@@ -34,7 +34,7 @@ export class CalculateGameHandler {
       return;
     }
     QZLog.info(LOG_TAG.Default, 'invokeEvent', event.eventName);
-    if (event.eventName) eventCenter.emit(event.eventName, event.arg);
+    if (event.eventName) (eventCenter as EventHub).emit(event.eventName, event.arg);
   }
 
   static sendCheckMode(mode?: { isCheckMode?: boolean }) {

@@ -4,9 +4,9 @@ import { QuestionFrame } from '../../../resources/Prefabs/pieces/level/frame.tsx
 import { littlePictures } from '../../../resources/Prefabs/pieces/question/littlePictures.tsx';
 import { EventQuestion } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
+import { KEYBOARD, KEYBOARD_CLICK_EVENT, type KeyKind } from '../../data/questions/keys.ts';
 import { TopicWithPrefabMap } from '../../data/questions/topicTypes.ts';
 import { askTopic } from '../frame/askTopic.ts';
-import { KEYBOARD, KEYBOARD_CLICK_EVENT, type KeyKind } from '../frame/keypad/keys.ts';
 import { LevelFrame } from '../frame/level/LevelFrame.ts';
 import { TopicViewBase } from '../frame/TopicViewBase.ts';
 import { loadFormulaElements } from './formulaElements.ts';

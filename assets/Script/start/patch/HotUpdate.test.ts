@@ -6,7 +6,8 @@ import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } 
 import { storage } from '#engine/storage';
 import { type RunningServer, startServer } from '../../../../server/main.ts';
 import { makePatch } from '../../../../server/patches/makePatch.ts';
-import { EnumEventType, eventCenter, type LoadingProgress } from '../../data/events/eventCenter.ts';
+import { EnumEventType, type LoadingProgress } from '../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
 import { App } from '../App.ts';
 import { HotUpdate } from './HotUpdate.ts';
 
@@ -61,7 +62,7 @@ beforeEach(async () => {
   vi.stubGlobal('navigator', { serviceWorker: { register: vi.fn(), ready: Promise.resolve() } });
   for (const kind of ['log', 'warn'] as const) vi.spyOn(console, kind).mockImplementation(() => {});
   told = [];
-  eventCenter.on(EnumEventType.LOADING_EVENT, (progress: LoadingProgress) => told.push(progress), told);
+  eventCenter.on(EnumEventType.LOADING_EVENT, (progress = {}) => told.push(progress), told);
 });
 afterEach(() => {
   eventCenter.targetOff(told);

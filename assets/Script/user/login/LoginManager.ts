@@ -90,7 +90,7 @@ export class LoginManager extends Singleton {
     if (this.page) return;
     const page: LoginPage = { isOpen: false, isAnswered: false };
     this.page = page;
-    const listen = (event: string, act: () => Promise<void>) =>
+    const listen = (event: keyof typeof NativeEventName, act: () => Promise<void>) =>
       eventCenter.once(event, () => this.answerPage(page) && act.call(this), page);
     listen(NativeEventName.LoginWechatSuccess, this.onLoginSuccess);
     listen(NativeEventName.LoginGuest, this.onGuestLogin);

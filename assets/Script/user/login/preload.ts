@@ -1,6 +1,7 @@
 import { director } from '#engine';
 import { ResourceManager } from '../../app/assets/ResourceManager.ts';
-import { EnumEventType, eventCenter, type LoadingProgress } from '../../data/events/eventCenter.ts';
+import { EnumEventType, type LoadingProgress } from '../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
 import { ResourcesPath } from '../../data/paths.ts';
 import { CommonTools } from '../../data/tools/CommonTools.ts';
 

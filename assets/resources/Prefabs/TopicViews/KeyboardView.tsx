@@ -1,6 +1,6 @@
 import { Align, type Handler, handler, ref } from '#engine';
+import { digitKey, KEYBOARD, SYMBOL_2_NODE } from '#script/data/questions/keys';
 import { KeyboardView } from '#script/question/frame/keypad/KeyboardView';
-import { digitKey, KEYBOARD, SYMBOL_2_NODE } from '#script/question/frame/keypad/keys';
 import { CreamButton, GreenButton, OrangeButton } from '../pieces/buttons.tsx';
 import { INK } from '../pieces/question/cells.tsx';
 

@@ -3,7 +3,7 @@ import { build } from '#engine';
 import { Stage } from '#engine/testing/stage';
 import { BlankCell } from '../../../../resources/Prefabs/pieces/question/cells.tsx';
 import { eventCenter } from '../../../data/events/eventCenter.ts';
-import { KEYBOARD, KEYBOARD_CLICK_EVENT } from '../keypad/keys.ts';
+import { KEYBOARD, KEYBOARD_CLICK_EVENT } from '../../../data/questions/keys.ts';
 import { FormulaElementAnswerBox } from './FormulaElementAnswerBox.ts';
 
 let stage: Stage;

@@ -1,7 +1,7 @@
 import { EventQuestion } from '../../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../../data/events/eventCenter.ts';
+import { KEYBOARD, KEYBOARD_CLICK_EVENT, type KeyKind } from '../../../data/questions/keys.ts';
 import { Blank } from '../cells/Blank.ts';
-import { KEYBOARD, KEYBOARD_CLICK_EVENT, type KeyKind } from '../keypad/keys.ts';
 import { isInPlacementTest, isInWrongPreview } from '../situation.ts';
 import type { AnswerBox } from '../viewData.ts';
 import { FormulaElement } from './FormulaElement.ts';
@@ -134,7 +134,7 @@ export class FormulaElementAnswerBox extends FormulaElement implements AnswerBox
   }
 
   /** OK and delete are the question's business. */
-  receiveEvent(key: KeyKind, value: string): void {
+  receiveEvent(key: KeyKind, value = ''): void {
     if (key === KEYBOARD.NUM || key === KEYBOARD.SYMBOL) this.updateAnswer(value);
   }
 

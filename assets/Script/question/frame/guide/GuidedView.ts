@@ -1,11 +1,11 @@
 import { assets, director, type Node, type Prefab } from '#engine';
 import { PopupManager } from '../../../app/popups/PopupManager.ts';
 import { SceneManager } from '../../../app/scenes/SceneManager.ts';
+import { KEYBOARD } from '../../../data/questions/keys.ts';
 import { LocalDataManager } from '../../../data/storage/LocalDataManager.ts';
 import { PLAYERPVEDATA } from '../../../data/storageKeys.ts';
 import { controllerIn } from '../controller.ts';
 import { KeyboardView } from '../keypad/KeyboardView.ts';
-import { KEYBOARD } from '../keypad/keys.ts';
 import { isInWrongPreview } from '../situation.ts';
 import { TopicViewBase } from '../TopicViewBase.ts';
 import { TopicGuide } from './TopicGuide.ts';

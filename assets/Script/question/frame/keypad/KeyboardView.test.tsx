@@ -4,8 +4,8 @@ import { Stage } from '#engine/testing/stage';
 import element from '../../../../resources/Prefabs/TopicViews/KeyboardView.tsx';
 import { AudioController } from '../../../app/sound/AudioController.ts';
 import { eventCenter } from '../../../data/events/eventCenter.ts';
+import { KEYBOARD } from '../../../data/questions/keys.ts';
 import { KeyboardView } from './KeyboardView.ts';
-import { KEYBOARD } from './keys.ts';
 
 const heard: unknown[][] = [];
 let stage: Stage;

@@ -3,12 +3,12 @@ import { AudioClips } from '../../../app/sound/AudioClips.ts';
 import { AudioController } from '../../../app/sound/AudioController.ts';
 import { EventQuestion } from '../../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../../data/events/eventCenter.ts';
+import { digitKey, KEYBOARD, type KeyKind, SYMBOL_2_NODE } from '../../../data/questions/keys.ts';
 import { KeyboardType } from '../../../data/questions/topicSets.ts';
 import { questionType } from '../../../data/questions/topicTypes.ts';
 import { CommonTools } from '../../../data/tools/CommonTools.ts';
 import { ignoreMultiClick } from '../../../data/tools/decorators.ts';
 import { keyPlaces, type Pad } from './keyPlaces.ts';
-import { digitKey, KEYBOARD, type KeyKind, SYMBOL_2_NODE } from './keys.ts';
 
 /** Milliseconds in which a second press of the same key is a bouncing finger. */
 const BOUNCE = 200;

@@ -1,9 +1,9 @@
 import { type Prefab, tween } from '#engine';
 import { AudioClips } from '../../../app/sound/AudioClips.ts';
+import { KEYBOARD, type KeyKind } from '../../../data/questions/keys.ts';
 import { TopicViewBaseGuideFullScreen } from '../guide/TopicViewBaseGuideFullScreen.ts';
 import type { SceneFit } from '../level/SceneFit.ts';
 import { KeyboardView } from './KeyboardView.ts';
-import { KEYBOARD, type KeyKind } from './keys.ts';
 
 /** A scene that is answered on a keypad of its own. Keys count while it isn't locked; each is a step of the guide. */
 export abstract class KeypadScene extends TopicViewBaseGuideFullScreen {

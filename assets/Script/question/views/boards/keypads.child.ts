@@ -1,5 +1,5 @@
+import { KEYBOARD } from '../../../data/questions/keys.ts';
 import type { KeypadScene } from '../../frame/keypad/KeypadScene.ts';
-import { KEYBOARD } from '../../frame/keypad/keys.ts';
 import type { Child } from '../../testing/child.ts';
 
 /** Types on the scene's own keypad until the scene judges. */

@@ -1,7 +1,7 @@
 import type { PicturePath } from '#engine/assets/pictures';
 import { eventCenter } from '../../../data/events/eventCenter.ts';
+import { KEYBOARD_CLICK_EVENT } from '../../../data/questions/keys.ts';
 import { TopicViewBaseGuide } from '../../frame/guide/TopicViewBaseGuide.ts';
-import { KEYBOARD_CLICK_EVENT } from '../../frame/keypad/keys.ts';
 import { ItemRes } from '../../frame/pictures/ItemRes.ts';
 import { shake } from '../../frame/verdicts.ts';
 

@@ -1,8 +1,8 @@
 import type { Node } from '#engine';
 import { eventCenter } from '../../../../data/events/eventCenter.ts';
+import { KEYBOARD, KEYBOARD_CLICK_EVENT, type KeyKind } from '../../../../data/questions/keys.ts';
 import { CommonTools } from '../../../../data/tools/CommonTools.ts';
 import { Blank } from '../../../frame/cells/Blank.ts';
-import { KEYBOARD, KEYBOARD_CLICK_EVENT, type KeyKind } from '../../../frame/keypad/keys.ts';
 import { fillCircles } from '../../../frame/rows.ts';
 import { TopicViewBase } from '../../../frame/TopicViewBase.ts';
 

@@ -1,6 +1,6 @@
 import { EventQuestion } from '../../../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../../../data/events/eventCenter.ts';
-import { KEYBOARD } from '../../../frame/keypad/keys.ts';
+import { KEYBOARD } from '../../../../data/questions/keys.ts';
 import type { Child } from '../../../testing/child.ts';
 
 /** Types into each blank what it takes first; a wrong answer has only zeros in the last one. */

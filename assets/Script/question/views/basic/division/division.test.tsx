@@ -1,7 +1,7 @@
 import { beforeAll, expect, it } from 'vitest';
 import shared from '../../../../../resources/Prefabs/TopicViews/TopicView_lookPictureDivision1/TopicView_lookPictureDivision1.tsx';
 import { eventCenter } from '../../../../data/events/eventCenter.ts';
-import { KEYBOARD, KEYBOARD_CLICK_EVENT } from '../../../frame/keypad/keys.ts';
+import { KEYBOARD, KEYBOARD_CLICK_EVENT } from '../../../../data/questions/keys.ts';
 import { ask } from '../../../testing/ask.tsx';
 import { loadFormulaElements } from '../../../testing/formulaElements.ts';
 import type { TopicViewLookPictureDivision1 } from './TopicViewLookPictureDivision1.ts';

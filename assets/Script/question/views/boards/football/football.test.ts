@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { KEYBOARD } from '../../../frame/keypad/keys.ts';
+import { KEYBOARD } from '../../../../data/questions/keys.ts';
 import { askType } from '../../../testing/ask.tsx';
 import type { NumberLineView } from './NumberLineView.ts';
 

@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { PopupManager } from '../../../../app/popups/PopupManager.ts';
-import { KEYBOARD } from '../../../frame/keypad/keys.ts';
+import { KEYBOARD } from '../../../../data/questions/keys.ts';
 import { askType } from '../../../testing/ask.tsx';
 import { Bead122 } from './Bead122.ts';
 import type { TopicView122 } from './TopicView122.ts';

@@ -1,4 +1,4 @@
-import { KEYBOARD } from '../../../frame/keypad/keys.ts';
+import { KEYBOARD } from '../../../../data/questions/keys.ts';
 import type { Child } from '../../../testing/child.ts';
 import type { TopicView109 } from './TopicView109.ts';
 
