@@ -400,8 +400,8 @@ describe.each(['SQLite', 'PostgreSQL'] as const)('the backend on %s', (kind) => 
     ]);
     expect((await watch(5)).achievements).toEqual([]);
     expect(await child.get(`GET ${user}/v1/get/gold`)).toBe(400);
-    expect(await child.get('POST /api/belmira/rest/user/achievement/v1/completedInfo')).toHaveLength(1);
-    expect(await child.get(`POST ${user}/v1/oneClickReceiveAward`)).toHaveLength(1);
+    expect(await child.get('POST /api/belmira/rest/user/achievement/v1/completedInfo')).toHaveLength(2);
+    expect(await child.get(`POST ${user}/v1/oneClickReceiveAward`)).toHaveLength(2);
     expect(await child.get(`POST ${user}/v1/oneClickReceiveAward`)).toEqual([]);
   });
 

@@ -55,6 +55,9 @@ interface PictureNames {
   'Texture/achievementBadge/8-3': true;
   'Texture/achievementBadge/8-4': true;
   'Texture/achievementBadge/9': true;
+  'Texture/achievementBadge/9-1': true;
+  'Texture/achievementBadge/9-2': true;
+  'Texture/achievementBadge/9-3': true;
   'Texture/achievements/ad-frame': true;
   'Texture/achievements/album': true;
   'Texture/achievements/bar-fill': true;

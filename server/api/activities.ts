@@ -3,10 +3,13 @@ import { readDocument, writeDocument } from '../child/documents.ts';
 import { limitRecords } from '../child/records.ts';
 import { type Endpoint, nothing, open, own } from '../endpoint.ts';
 import { anyRecord, count, text, time } from '../fields.ts';
+import { reachAchievements } from '../rewards/achievements.ts';
+import type { Database } from '../store/store.ts';
 
 const user = '/api/varko/user';
 const SAVE_BIRD = 'SAVE_BIRD';
 const RANKED = 100;
+const PODIUM = 3;
 
 const task = v.object({
   adId: v.optional(text(200)),
@@ -45,8 +48,9 @@ export const activities: Endpoint[] = [
     return Object.fromEntries(tasks);
   }),
   // A task counts once; of a scored one the best run stays.
-  own('POST', `${user}/v1/activity/reportTaskData`, task, ({ write, childId }, body) =>
-    write(async (database) => {
+  own('POST', `${user}/v1/activity/reportTaskData`, task, (call, body) =>
+    call.writeOnce(async (database) => {
+      const { childId } = call;
       const { source, taskKey, score = 0, finishTime } = body;
       const values = { taskJson: JSON.stringify(body), score, finishTime };
       await database
@@ -60,20 +64,16 @@ export const activities: Endpoint[] = [
         )
         .execute();
       await limitRecords(database, 'task', childId);
-      return { achievements: [] };
+      if (source !== SAVE_BIRD) return { achievements: [] };
+      const place = (await bestRescuers(database, PODIUM)).findIndex(({ ucId }) => ucId === childId) + 1;
+      const achievements = await reachAchievements(database, call, ({ birdRescues, birdPlaces }) => ({
+        birdRescues: birdRescues + 1,
+        birdPlaces: place ? [...new Set([...birdPlaces, place])] : birdPlaces,
+      }));
+      return { achievements };
     }),
   ),
-  own('GET', `${user}/v1/getRankList`, nothing, ({ store }) =>
-    store.read
-      .selectFrom('task')
-      .select(['accountId as ucId', 'score'])
-      .where('source', '=', SAVE_BIRD)
-      .where('score', '>', 0)
-      .orderBy('score', 'desc')
-      .orderBy('finishTime')
-      .limit(RANKED)
-      .execute(),
-  ),
+  own('GET', `${user}/v1/getRankList`, nothing, ({ store }) => bestRescuers(store.read, RANKED)),
 
   own('GET', `${user}/v1/saveBirds/getBestAmount`, nothing, async ({ store, childId }) => {
     return (await readDocument(store.read, childId, 'saveBird')) ?? { bestAmount: 0 };
@@ -98,3 +98,14 @@ export const activities: Endpoint[] = [
     ({ now }) => ({ trackCode: `t${now.toString(36)}`, taskId: 'default' }),
   ),
 ];
+
+const bestRescuers = (database: Database, most: number) =>
+  database
+    .selectFrom('task')
+    .select(['accountId as ucId', 'score'])
+    .where('source', '=', SAVE_BIRD)
+    .where('score', '>', 0)
+    .orderBy('score', 'desc')
+    .orderBy('finishTime')
+    .limit(most)
+    .execute();

@@ -15,7 +15,7 @@ import { limitRecords } from '../child/records.ts';
 import { DAY, dayOf, timeText } from '../clock.ts';
 import { type Call, type ChildCall, type Endpoint, nothing, open, own } from '../endpoint.ts';
 import { count, seconds, stars, whole } from '../fields.ts';
-import { countFigures, reachAchievements } from '../rewards/achievements.ts';
+import { reachAchievements } from '../rewards/achievements.ts';
 import type { Database } from '../store/store.ts';
 
 const user = '/api/varko/user';
@@ -50,11 +50,12 @@ export const battles: Endpoint[] = [
     call.writeOnce(async (database) => {
       const record = withBattle(await enterSeason(database, call), result);
       await saveRecord(database, call, record);
-      const reached = divisionOf(record.rank, record.level);
-      const { bestDivision } = await countFigures(database, call.childId, (figures) => ({
-        bestDivision: Math.max(figures.bestDivision, reached),
+      const achievements = await reachAchievements(database, call, (figures) => ({
+        bestDivision: Math.max(figures.bestDivision, divisionOf(record.rank, record.level)),
+        bestWinningStreak: Math.max(figures.bestWinningStreak, record.winningStreak),
+        wins: figures.wins + Number(result.victory),
       }));
-      return { ...record, achievements: await reachAchievements(database, call, { Division: bestDivision }) };
+      return { ...record, achievements };
     }),
   ),
   own('POST', `${user}/v1/reportPvpDailyData`, battleResult, (call) =>

@@ -9,7 +9,7 @@ import { HOUR, timeOfText } from '../clock.ts';
 import { knowledgeCoin } from '../configuration/rules.ts';
 import { type ChildCall, type Endpoint, own } from '../endpoint.ts';
 import { count, grade, gradeType, seconds, stars, text, time, travelId, whole } from '../fields.ts';
-import { earnGold, finishedLevels, reachAchievements } from '../rewards/achievements.ts';
+import { earnGold } from '../rewards/achievements.ts';
 import type { Database } from '../store/store.ts';
 
 const AN_HOUR = 20;
@@ -75,7 +75,6 @@ export const guestSync: Endpoint[] = [
       // Without an account only the boxes give coins, one for each knowledge point.
       const boxes = pointsOf(passed).size - before.size;
       await earnGold(database, call, Math.min(body.gold, boxes * knowledgeCoin));
-      await reachAchievements(database, call, finishedLevels(passed));
       return {};
     });
   }),

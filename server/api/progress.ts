@@ -5,7 +5,7 @@ import { changeTravel, levelOf, listTravels, passedLevels, withPractice } from '
 import { knowledgeCoin } from '../configuration/rules.ts';
 import { type ChildCall, type Endpoint, nothing, own } from '../endpoint.ts';
 import { anyRecord, count, grade, gradeType, seconds, stars, text, travelId, whole } from '../fields.ts';
-import { countFigures, earnGold, finishedLevels, reachAchievements } from '../rewards/achievements.ts';
+import { earnGold, reachAchievements } from '../rewards/achievements.ts';
 import type { Database } from '../store/store.ts';
 
 const user = '/api/varko/user';
@@ -103,12 +103,11 @@ export const progress: Endpoint[] = [
     `${user}/v1/reportGuideStage`,
     v.object({ checkpoint: count, guideId: whole(0, 1_000_000), guideName: text(200) }),
     (call, { guideId }) =>
-      call.writeOnce(async (database) => {
-        const { guides } = await countFigures(database, call.childId, (figures) => ({
-          guides: [...new Set([...figures.guides, guideId])],
-        }));
-        return { achievements: await reachAchievements(database, call, { GuideMission: guides.length }) };
-      }),
+      call.writeOnce(async (database) => ({
+        achievements: await reachAchievements(database, call, ({ guides }) => ({
+          guides: [...new Set([...guides, guideId])],
+        })),
+      })),
   ),
   own('GET', `${user}/v1/getPlayerGuideData`, nothing, async ({ store, childId }) => {
     return (await readDocument(store.read, childId, 'guide')) ?? {};
@@ -135,12 +134,10 @@ async function rewardPass(
   { gradeType, travelId }: { gradeType: number; travelId: number },
 ) {
   const passed = await passedLevels(database, call.childId);
-  const achievements = await reachAchievements(database, call, finishedLevels(passed));
   const point = levelOf(gradeType, travelId)?.knowledgePointId;
   const levels = travelRows().filter((row) => row.knowledgePointId === point);
-  if (levels.at(-1)?.travelId !== travelId || !levels.every((row) => passed.includes(row)))
-    return achievements;
-  return [...achievements, ...(await earnGold(database, call, knowledgeCoin))];
+  const isFinished = levels.at(-1)?.travelId === travelId && levels.every((row) => passed.includes(row));
+  return earnGold(database, call, isFinished ? knowledgeCoin : 0);
 }
 
 /** One cup for each knowledge point, won when all its levels are passed. */

@@ -2,7 +2,7 @@ import * as v from 'valibot';
 import { checkIn, streakOf } from '../child/streak.ts';
 import { type ChildCall, type Endpoint, nothing, own } from '../endpoint.ts';
 import { whole } from '../fields.ts';
-import { listAchievements } from '../rewards/achievements.ts';
+import { currentAchievements, reachedAchievements } from '../rewards/achievements.ts';
 import type { Database } from '../store/store.ts';
 
 const user = '/api/varko/user';
@@ -18,11 +18,14 @@ export const rewards: Endpoint[] = [
   ),
   own('POST', `${user}/v1/getCheckinData`, days, (call, { size }) => streak(call.store.read, call, size)),
 
-  own('POST', '/api/belmira/rest/user/achievement/v1/info', nothing, (call) => list(call.store.read, call)),
-  own('POST', '/api/belmira/rest/user/achievement/v1/completedInfo', nothing, async (call) => {
-    return (await list(call.store.read, call)).filter((entry) => entry.finishStatus === 1);
-  }),
-  // The coins were paid when an achievement was reached; receiving it only takes its mark away.
+  own('POST', '/api/belmira/rest/user/achievement/v1/info', nothing, (call) =>
+    currentAchievements(call.store.read, call),
+  ),
+  own('POST', '/api/belmira/rest/user/achievement/v1/completedInfo', nothing, (call) =>
+    reachedAchievements(call.store.read, call),
+  ),
+  // The coins were paid when an achievement was reached. What is received here is what the game knows of: it asks after
+  // each reply that told of achievements, and at each login for those whose reply was lost.
   own('POST', `${user}/v1/oneClickReceiveAward`, nothing, (call) =>
     call.writeOnce((database) => receive(database, call)),
   ),
@@ -37,9 +40,6 @@ export const rewards: Endpoint[] = [
 const streak = (database: Database, { childId, now, settings }: ChildCall, size: number) =>
   streakOf(database, childId, size, now, settings.timeZoneOffset);
 
-const list = (database: Database, { childId, settings }: ChildCall) =>
-  listAchievements(database, childId, settings.timeZoneOffset);
-
 /** Marks one reached award, or all of them, as received, and gives those that were not yet. */
 async function receive(database: Database, call: ChildCall, achievementId?: number) {
   const received = await database
@@ -51,5 +51,7 @@ async function receive(database: Database, call: ChildCall, achievementId?: numb
     .returning('achievementId')
     .execute();
   const ids = new Set(received.map((row) => row.achievementId));
-  return ids.size === 0 ? [] : (await list(database, call)).filter((entry) => ids.has(entry.achievementId));
+  return ids.size === 0
+    ? []
+    : (await reachedAchievements(database, call)).filter((entry) => ids.has(entry.achievementId));
 }

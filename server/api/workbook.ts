@@ -3,7 +3,7 @@ import { type Call, type Endpoint, nothing, own } from '../endpoint.ts';
 import { MildRefusal, malformed, Refusal } from '../envelope.ts';
 import { text } from '../fields.ts';
 import { photoPath } from '../photos.ts';
-import { countFigures, reachAchievements } from '../rewards/achievements.ts';
+import { reachAchievements } from '../rewards/achievements.ts';
 
 const HIGH_SCORE = 95;
 
@@ -29,13 +29,12 @@ export const workbook: Endpoint[] = [
     '/api/varko/reportBookStatistics',
     v.object({ correctRate: v.pipe(v.number(), v.minValue(0), v.maxValue(100)), pageKey: text(100) }),
     (call, { correctRate }) =>
-      call.writeOnce(async (database) => {
-        const { highScorePages } = await countFigures(database, call.childId, (figures) => ({
-          pages: figures.pages + 1,
-          highScorePages: figures.highScorePages + (correctRate >= HIGH_SCORE ? 1 : 0),
-        }));
-        return { achievements: await reachAchievements(database, call, { HighScoreTime: highScorePages }) };
-      }),
+      call.writeOnce(async (database) => ({
+        achievements: await reachAchievements(database, call, ({ pages, highScorePages }) => ({
+          pages: pages + 1,
+          highScorePages: highScorePages + (correctRate >= HIGH_SCORE ? 1 : 0),
+        })),
+      })),
   ),
 ];
 

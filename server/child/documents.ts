@@ -25,6 +25,12 @@ export interface Figures {
   guides: number[];
   /** The highest king-battle rank ever, as achievements number them. */
   bestDivision: number;
+  /** King battles won, and most of them in a row. */
+  wins: number;
+  bestWinningStreak: number;
+  /** Runs of the bird game that ended well, and which of the first three places they have reached. */
+  birdRescues: number;
+  birdPlaces: number[];
 }
 
 /** Records that requests add to could grow for ever. */

@@ -1,140 +1,118 @@
-import { type TravelRow, travelRows } from '#curriculum';
-import { type Figures, readDocument, writeDocument } from '../child/documents.ts';
+import { achievementRows } from '#curriculum/packaged/achievements';
+import type { Figures } from '../child/documents.ts';
 import { gainGold } from '../child/gold.ts';
-import { passedLevels } from '../child/travels.ts';
 import { timeText } from '../clock.ts';
 import type { ChildCall } from '../endpoint.ts';
 import type { Database } from '../store/store.ts';
-import { type AchievementRow, achievementRows, type UnlockType } from './achievementRows.ts';
+import { type Counters, changeFigures, readCounters } from './counters.ts';
 
-const SCHOOL = 2;
-const levelsOfGrade = [1, 2, 3].map(
-  (grade) => travelRows().filter((row) => row.gradeType === SCHOOL && row.gradeId === grade).length,
-);
-export const achievements = achievementRows(levelsOfGrade).filter((row) => row.unlockValue > 0);
+/** The table that the game packages, with numbers where it counts. */
+const orders = achievementRows().map(({ progressShow: _, ...row }) => ({
+  ...row,
+  achievementId: Number(row.achievementId),
+  unlockValue: Number(row.unlockValue),
+}));
+type Order = (typeof orders)[number];
 
-type Progress = Partial<Record<UnlockType, number>>;
-
-export type AchievementEntry = ReturnType<typeof entryOf>;
+const groupNames = [...new Set(orders.map(({ groupName }) => groupName))];
+const groups = new Map(groupNames.map((name) => [name, orders.filter((order) => order.groupName === name)]));
 
 interface Reached {
+  achievementId: number;
   reachedAt: number;
   received: number;
 }
 
+export type AchievementEntry = ReturnType<typeof entryOf>;
+
 /**
- * Records what the given progress reaches for the first time and pays its coins at once. Gives the new achievements as
- * a reply carries them.
+ * To be called after everything that may earn an achievement: pays at once what the child has reached since the last
+ * time, and gives it as the `achievements` of the reply. `change` counts what no other record knows.
  */
 export async function reachAchievements(
   database: Database,
   call: ChildCall,
-  progress: Progress,
+  change?: (figures: Figures) => Partial<Figures>,
 ): Promise<AchievementEntry[]> {
   const { childId: accountId, now, settings } = call;
-  const due = achievements.filter((row) => (progress[row.unlockType] ?? 0) >= row.unlockValue);
-  if (due.length === 0) return [];
-  const inserted = await database
-    .insertInto('achievement')
-    .values(due.map(({ achievementId }) => ({ accountId, achievementId, reachedAt: now, received: 0 })))
-    .onConflict((conflict) => conflict.columns(['accountId', 'achievementId']).doNothing())
-    .returning('achievementId')
-    .execute();
-  const ids = new Set(inserted.map((row) => row.achievementId));
-  const reached = due.filter((row) => ids.has(row.achievementId));
+  if (change) await changeFigures(database, accountId, change);
+  const counters = await readCounters(database, accountId);
+  const known = new Set((await readReached(database, accountId)).keys());
+  const reached: Order[] = [];
+  for (let due = dueOrders(counters, known); due.length > 0; due = dueOrders(counters, known)) {
+    for (const { achievementId } of due) known.add(achievementId);
+    reached.push(...due);
+    const coins = due.reduce((sum, order) => sum + Number(order['award.value']), 0);
+    // Coins may reach the next order.
+    counters.Coin = await gainGold(database, accountId, coins);
+  }
   if (reached.length === 0) return [];
-  const coins = reached.reduce((sum, row) => sum + row.coins, 0);
-  return [
-    ...reached.map((row) => entryOf(row, progress, { reachedAt: now, received: 0 }, settings.timeZoneOffset)),
-    ...(await earnGold(database, call, coins)),
-  ];
+  const records = reached.map(({ achievementId }) => ({ achievementId, reachedAt: now, received: 0 }));
+  await database
+    .insertInto('achievement')
+    .values(records.map((record) => ({ accountId, ...record })))
+    .execute();
+  return reached.map((order, i) => entryOf(order, counters, records[i], settings.timeZoneOffset));
 }
 
 /** Credits coins and gives the achievements that they reach. */
 export async function earnGold(database: Database, call: ChildCall, coins: number) {
-  return reachAchievements(database, call, { Coin: await gainGold(database, call.childId, coins) });
+  await gainGold(database, call.childId, coins);
+  return reachAchievements(database, call);
+}
+
+/** What so much reaches, apart from what is known already. */
+export const dueOrders = (counters: Counters, known: ReadonlySet<number>) =>
+  orders.filter(
+    ({ achievementId, unlockType, unlockValue }) =>
+      (counters[unlockType] ?? 0) >= unlockValue && !known.has(achievementId),
+  );
+
+/** One entry for each group: the order that the child is at. */
+export async function currentAchievements(database: Database, { childId, settings }: ChildCall) {
+  const [counters, reached] = await Promise.all([
+    readCounters(database, childId),
+    readReached(database, childId),
+  ]);
+  return [...groups.values()].map((group) => {
+    const order = group.find(({ achievementId }) => !reached.has(achievementId)) ?? group.at(-1)!;
+    return entryOf(order, counters, reached.get(order.achievementId), settings.timeZoneOffset);
+  });
+}
+
+export async function reachedAchievements(database: Database, { childId, settings }: ChildCall) {
+  const [counters, reached] = await Promise.all([
+    readCounters(database, childId),
+    readReached(database, childId),
+  ]);
+  return orders
+    .filter(({ achievementId }) => reached.has(achievementId))
+    .map((order) => entryOf(order, counters, reached.get(order.achievementId), settings.timeZoneOffset));
+}
+
+async function readReached(database: Database, accountId: string): Promise<Map<number, Reached>> {
+  const rows = await database
+    .selectFrom('achievement')
+    .select(['achievementId', 'reachedAt', 'received'])
+    .where('accountId', '=', accountId)
+    .execute();
+  return new Map(rows.map((row) => [row.achievementId, row]));
 }
 
 function entryOf(
-  row: AchievementRow,
-  progress: Progress,
+  { 'award.type': type, 'award.value': value, ...order }: Order,
+  counters: Counters,
   reached: Reached | undefined,
   timeZoneOffset: number,
 ) {
-  const done = progress[row.unlockType] ?? 0;
+  const progress = counters[order.unlockType] ?? 0;
   return {
-    achievementId: row.achievementId,
-    type: row.type,
-    taskTab: row.taskTab,
-    name: row.name,
-    nameIcon: row.nameIcon,
-    description: row.description,
-    groupName: row.groupName,
-    groupOrder: String(row.groupOrder),
-    groupMaxOrder: String(row.groupMaxOrder),
-    unlockType: row.unlockType,
-    unlockValue: row.unlockValue,
-    progress: Math.min(done, row.unlockValue),
-    finishStatus: reached ? 1 : done > 0 ? 2 : 0,
+    ...order,
+    groupMaxOrder: String(groups.get(order.groupName)!.length),
+    progress,
+    finishStatus: reached ? 1 : progress > 0 ? 2 : 0,
     receiveStatus: reached?.received ?? 0,
     achievementTime: reached ? timeText(reached.reachedAt, timeZoneOffset) : '',
-    awardVOList: [{ type: '2', value: String(row.coins) }],
+    awardVOList: [{ type, value }],
   };
-}
-
-export async function listAchievements(database: Database, accountId: string, timeZoneOffset: number) {
-  const [progress, reached] = await Promise.all([
-    progressOf(database, accountId),
-    database
-      .selectFrom('achievement')
-      .select(['achievementId', 'reachedAt', 'received'])
-      .where('accountId', '=', accountId)
-      .execute(),
-  ]);
-  const byId = new Map(reached.map((row) => [row.achievementId, row]));
-  return achievements.map((row) => entryOf(row, progress, byId.get(row.achievementId), timeZoneOffset));
-}
-
-async function progressOf(database: Database, accountId: string): Promise<Progress> {
-  const [figures, account, passed] = await Promise.all([
-    readDocument(database, accountId, 'figures'),
-    database.selectFrom('account').select('goldGained').where('id', '=', accountId).executeTakeFirstOrThrow(),
-    passedLevels(database, accountId),
-  ]);
-  return {
-    HighScoreTime: figures?.highScorePages ?? 0,
-    GuideMission: figures?.guides?.length ?? 0,
-    Division: figures?.bestDivision ?? 0,
-    Coin: account.goldGained,
-    ...finishedLevels(passed),
-  };
-}
-
-/** How many of the passed levels lie in each school grade. */
-export function finishedLevels(passed: readonly TravelRow[]): Progress {
-  const finished: Progress = {};
-  for (const row of passed) {
-    if (row.gradeType !== SCHOOL) continue;
-    const type = `Grade${row.gradeId}` as UnlockType;
-    finished[type] = (finished[type] ?? 0) + 1;
-  }
-  return finished;
-}
-
-/** Changes the figures that achievements count, and gives what they are now. */
-export async function countFigures(
-  database: Database,
-  accountId: string,
-  change: (figures: Figures) => Partial<Figures>,
-): Promise<Figures> {
-  const before = {
-    pages: 0,
-    highScorePages: 0,
-    guides: [],
-    bestDivision: 0,
-    ...(await readDocument(database, accountId, 'figures')),
-  };
-  const after = { ...before, ...change(before) };
-  await writeDocument(database, accountId, 'figures', after);
-  return after;
 }
