@@ -1,4 +1,4 @@
-import type { Generator, Numbers, Question } from './question.ts';
+import type { Numbers, Question } from './question.ts';
 import type { Random } from './random.ts';
 
 /** The numbers of a level with nothing left open, as a generator's own code receives them. */
@@ -13,22 +13,7 @@ export interface Formula {
   result: number;
 }
 
-const common = { min: 1, max: 10, ops: '+-', terms: 2 };
 export const allTables = [2, 3, 4, 5, 6, 7, 8, 9];
-
-/** Declares a generator whose code receives the level's numbers completed by `defaults`. */
-export function generator(
-  type: number,
-  defaults: Numbers,
-  make: (bounds: Bounds, random: Random, progress: number) => Question,
-): Generator {
-  const complete: Bounds = { ...common, ...defaults };
-  return {
-    type,
-    defaults,
-    make: (numbers, random, progress) => make({ ...complete, ...numbers }, random, progress),
-  };
-}
 
 /** Repeats a draw until it succeeds; numbers that allow no question fail loudly here, so that the plan is mended. */
 export function draw<T>(bounds: Numbers, attempt: (round: number) => T | null | undefined): T {
@@ -294,7 +279,7 @@ export function pair(
 }
 
 /** 37 → 73; the number itself where that is no other two-digit number. */
-export function swapDigits(n: number): number {
+function swapDigits(n: number): number {
   return n > 10 && n < 100 && n % 10 !== 0 ? (n % 10) * 10 + Math.floor(n / 10) : n;
 }
 

@@ -1,7 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { sceneCheckers } from './checkers/scenes.ts';
-import { writtenCheckers } from './checkers/written.ts';
-import { gistOf } from './gist.ts';
+import { faultOf } from './checkers/reading.ts';
 import {
   allTopics,
   formToTypes,
@@ -15,7 +13,7 @@ import {
 import { makeLevel } from './level.ts';
 import { plan } from './plan/index.ts';
 import { questionsPerLevel, travels } from './travels.ts';
-import { FIRST_FULL_SCREEN_TYPE, types } from './types.ts';
+import { entryOf, gistOf, isScene, taughtTypes } from './types/index.ts';
 
 const rows = travelRows();
 const unique = (list: readonly unknown[]) => new Set(list).size === list.length;
@@ -75,19 +73,15 @@ describe('the plan', () => {
   });
 
   test('teaches every question type, and each has its words', () => {
-    const taught = new Set(travels.map((travel) => travel.type));
-    const played = Array.from({ length: 124 }, (_, i) => i + 1).filter((type) => ![7, 39, 96].includes(type));
-    expect([...taught].sort((a, b) => a - b)).toEqual(played);
-    expect(Object.keys(types).map(Number)).toEqual(played);
+    const asked = new Set(travels.map((travel) => travel.type));
+    expect(taughtTypes.filter((type) => !asked.has(type))).toEqual([]);
 
     const titles = new Map(titleRows().map((title) => [title.titleId, title]));
     expect(titles.size).toBe(titleRows().length);
     for (const { row, type, numbers } of travels) {
       const title = titles.get(row.titleId);
       expect(title?.audio, row.chapterName).toBe(`speech:${encodeURIComponent(title!.name)}`);
-      expect(title?.target !== '' && title?.targetAudio !== '', row.chapterName).toBe(
-        type >= FIRST_FULL_SCREEN_TYPE,
-      );
+      expect(title?.target !== '' && title?.targetAudio !== '', row.chapterName).toBe(isScene(type));
       const asks = /少|最小/.test(title!.name);
       if ([63, 64, 113, 118].includes(type)) {
         expect(asks, row.chapterName).toBe(['fewer', 'smallest'].includes(numbers.variant ?? ''));
@@ -100,18 +94,16 @@ describe('the plan', () => {
     expect(chapters).toEqual(rows.map((row) => row.chapterId));
     expect(unique(knowledgePointClasses().map((shelf) => shelf.knowledgePointClassifyId))).toBe(true);
     const formed = Object.values(formToTypes()).flatMap((list) => list.split(',').map(Number));
-    expect(formed.sort((a, b) => a - b)).toEqual(Object.keys(types).map(Number));
+    expect(formed.sort((a, b) => a - b)).toEqual(taughtTypes);
   });
 });
 
 describe('levels', () => {
-  const checkers = { ...writtenCheckers, ...sceneCheckers };
-
-  test.each(Object.entries(types).map(([type, text]) => ({ type: Number(type), name: text[2] })))(
+  test.each(taughtTypes.map((type) => ({ type, name: entryOf(type).name })))(
     'type $type $name: a thousand questions are right',
     ({ type }) => {
       const levels = travels.filter((travel) => travel.type === type);
-      const check = checkers[type]!;
+      const { check } = entryOf(type);
       for (let seed = 0, asked = 0; asked < 1000; seed++) {
         for (const travel of levels) {
           const run = makeLevel(travel, 1 + (seed % 3), seed);
@@ -121,7 +113,7 @@ describe('levels', () => {
             true,
           );
           for (const question of run) {
-            const fault = check(question);
+            const fault = faultOf(check, question);
             if (fault)
               expect.fail(`${travel.row.chapterName} ${question.topic} → ${question.answer}: ${fault}`);
           }
@@ -183,20 +175,6 @@ describe('levels', () => {
         expect(Math.abs(share - 1 / 3), `${travel.row.chapterName}, ${rank} below`).toBeLessThan(0.15);
       }
     }
-  });
-
-  test.each([
-    [1, '13-?=8', '5', '13-5=?', '8'],
-    [23, '3,13-5=8', '3', '2,13-5=8', '8'],
-    [41, '12/5=?……?,5*12', '2,2', '?/?=?……?,5*12', '12,5,2,2'],
-    [53, '3/4,?/4', '3', '3/4,?/?', '3,4'],
-    [65, '2+3=5|5-2=3', '1', '5-3=2|2+3=5', '2'],
-    [72, '3?5|1', '<', '5?3|0', '>'],
-    [89, '13-6=?,3', '7', '13-6=?,1,3', '3,7'],
-    [115, '3+4?8', '<', '7?3+4', '='],
-  ])('of type %i know %s and %s as one', (type, topic, answer, otherTopic, otherAnswer) => {
-    const gist = gistOf(type, { topic, answer });
-    expect(gistOf(type, { topic: otherTopic, answer: otherAnswer })).toBe(gist);
   });
 
   test('take less than 2 ms each', () => {

@@ -1,8 +1,7 @@
-import { generatorOf } from './generators.ts';
-import { gistOf } from './gist.ts';
 import type { Question } from './question.ts';
 import { Random } from './random.ts';
 import { questionsPerLevel, type Travel } from './travels.ts';
+import { gistOf, makeQuestion } from './types/index.ts';
 
 /**
  * The questions of one level, easy to hard and each only once. The same seed gives the same run; `order` is 1 or 2 for
@@ -17,15 +16,13 @@ export function makeLevel(travel: Travel, order: number, seed: string | number):
 }
 
 export function makeRun(travel: Travel, count: number, seed: string, [start, end] = [0, 1]): Question[] {
-  const generator = generatorOf(travel.type);
-  if (!generator) return [];
   const random = new Random(seed);
   const run: Question[] = [];
   for (let i = 0; i < count; i++) {
     const progress = count > 1 ? start + ((end - start) * i) / (count - 1) : start;
     // A few tries keep to the level's rise from easy to hard; then any question that is still new will do.
     const draw = (tries: number) =>
-      generator.make(travel.numbers, random, tries < 10 ? progress : random.next());
+      makeQuestion(travel.type, travel.numbers, random, tries < 10 ? progress : random.next());
     run.push(newest(travel.type, run, draw));
   }
   return run;

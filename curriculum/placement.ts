@@ -1,11 +1,10 @@
-import { makeRun } from './level.ts';
+import { questionBank } from './bank.ts';
 import { plan } from './plan/index.ts';
 import type { GradePlan, PointPlan } from './plan/shape.ts';
 import type { RatingConfigRow, RatingTopicRow } from './rows.ts';
 
-import { topicRow } from './topics.ts';
-import { travels } from './travels.ts';
-import { FIRST_FULL_SCREEN_TYPE, types } from './types.ts';
+import { travelOfChapter, travels } from './travels.ts';
+import { entryOf, isScene } from './types/index.ts';
 
 /** A test has ten questions, and all of them may fall on one knowledge point. */
 const QUESTIONS_PER_POINT = 10;
@@ -44,17 +43,15 @@ export function ratingTopics(gradeType: number, gradeId: number): readonly Ratin
 
 /** Asks from every level of the knowledge point that is played on the ordinary screen. */
 function questionsOf(point: PointPlan): RatingTopicRow[] {
-  const levels = travels.filter((travel) => travel.point === point && travel.type < FIRST_FULL_SCREEN_TYPE);
-  const share = Math.ceil(QUESTIONS_PER_POINT / levels.length);
-  return levels.flatMap((travel) =>
-    makeRun(travel, share, 'placement').map((question) => ({
-      ...topicRow(travel, question),
-      titleId: travel.row.titleId,
+  return questionBank([point.id], QUESTIONS_PER_POINT, 'placement', ({ type }) => !isScene(type)).map(
+    (topic) => ({
+      ...topic,
+      titleId: travelOfChapter(topic.chapterId)!.row.titleId,
       knowledgePointId: point.id,
       knowledgePointName: point.name,
-      gradeType: travel.row.gradeType,
-      standardTime: types[travel.type]![1],
+      gradeType: travelOfChapter(topic.chapterId)!.row.gradeType,
+      standardTime: entryOf(topic.typeId).seconds,
       meanInterval: MEAN_INTERVAL,
-    })),
+    }),
   );
 }

@@ -1,5 +1,3 @@
-import type { Random } from './random.ts';
-
 /** One question as the server sends it; `answer` lists the values in the order in which the screen fills its blanks. */
 export interface Question {
   topic: string;
@@ -33,13 +31,4 @@ export interface Numbers {
   layout?: number;
   /** Something the type alone knows, named in its generator. */
   variant?: string;
-}
-
-/** What makes the questions of one type. */
-export interface Generator {
-  type: number;
-  /** Numbers that suit the type when the plan names none. */
-  defaults: Numbers;
-  /** `progress` runs from 0 (first question of a level, easy) to 1 (last, hard). */
-  make(numbers: Numbers, random: Random, progress: number): Question;
 }

@@ -1,15 +1,11 @@
 import { plan } from './plan/index.ts';
 import type { KnowledgePointClassRow } from './rows.ts';
 import { travels } from './travels.ts';
-import { forms, types } from './types.ts';
+import { forms } from './types/entry.ts';
+import { entryOf, taughtTypes } from './types/index.ts';
 
 const typesOfForm = Object.fromEntries(
-  forms.map((form, i) => [
-    i + 1,
-    Object.keys(types)
-      .filter((type) => types[Number(type)]![0] === form)
-      .join(),
-  ]),
+  forms.map((form, i) => [i + 1, taughtTypes.filter((type) => entryOf(type).form === form).join()]),
 );
 
 const classes: readonly KnowledgePointClassRow[] = plan

@@ -1,13 +1,14 @@
 import type { Numbers } from './question.ts';
 import type { TitleRow } from './rows.ts';
-import { types, variants } from './types.ts';
+import type { Title } from './types/entry.ts';
+import { entryOf, taughtTypes } from './types/index.ts';
 
-const rows: readonly TitleRow[] = Object.entries(types).flatMap(([key, [, , , title, target]]) => {
-  const type = Number(key);
+const rows: readonly TitleRow[] = taughtTypes.flatMap((type) => {
+  const entry = entryOf(type);
   return [
-    titleRow(titleIdOf(type), title, target),
-    ...Object.entries(variants[type] ?? {}).map(([variant, [title, target]]) =>
-      titleRow(titleIdOf(type, { variant }), title, target),
+    titleRow(titleIdOf(type), entry),
+    ...Object.entries(entry.variants ?? {}).map(([variant, title]) =>
+      titleRow(titleIdOf(type, { variant }), title),
     ),
   ];
 });
@@ -18,11 +19,11 @@ export function titleRows(): readonly TitleRow[] {
 
 /** Ten ids for each type: its usual title first, then those of its variants. */
 export function titleIdOf(type: number, { variant = '' }: Numbers = {}): number {
-  return type * 10 + 1 + Object.keys(variants[type] ?? {}).indexOf(variant);
+  return type * 10 + 1 + Object.keys(entryOf(type).variants ?? {}).indexOf(variant);
 }
 
-function titleRow(titleId: number, name: string, target = ''): TitleRow {
-  return { titleId, name, audio: speech(name), target, targetAudio: speech(target) };
+function titleRow(titleId: number, { title, target = '' }: Title): TitleRow {
+  return { titleId, name: title, audio: speech(title), target, targetAudio: speech(target) };
 }
 
 function speech(text: string): string {

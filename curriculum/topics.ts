@@ -4,7 +4,7 @@ import { Random } from './random.ts';
 import type { TopicRequest, TopicRow } from './rows.ts';
 
 import { type Travel, travelOfChapter, travels } from './travels.ts';
-import { types } from './types.ts';
+import { entryOf } from './types/index.ts';
 
 /**
  * The questions of a level for the topic request; empty for an unknown chapter. `seed` names the child and the attempt,
@@ -34,7 +34,7 @@ export function topicRow(travel: Travel, question: Question): TopicRow {
     topic: question.topic,
     answer: question.answer,
     typeId: travel.type,
-    typeName: types[travel.type]![2],
+    typeName: entryOf(travel.type).name,
     chapterId: travel.row.chapterId,
     chapterName: travel.row.chapterName,
   };

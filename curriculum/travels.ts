@@ -1,10 +1,9 @@
-import { generatorOf } from './generators.ts';
 import { plan } from './plan/index.ts';
 import type { GradePlan, PointPlan, TravelPlan, UnitPlan } from './plan/shape.ts';
 import type { Numbers } from './question.ts';
 import type { TravelRow } from './rows.ts';
 import { titleIdOf } from './titles.ts';
-import { types } from './types.ts';
+import { entryOf } from './types/index.ts';
 
 /** A level of the plan with its row on the map and everything it lies in. */
 export interface Travel {
@@ -15,9 +14,6 @@ export interface Travel {
   unit: UnitPlan;
   point: PointPlan;
 }
-
-/** Here `terms` are numbers to be worked out one after another, not cards or places. */
-const CHAINS = new Set([1, 20, 43, 49, 80, 97, 109]);
 
 /** Every level in teaching order, which is also the order in which the map unlocks them. */
 export const travels: readonly Travel[] = plan.flatMap(levelsOfGrade);
@@ -39,11 +35,11 @@ export function questionsPerLevel(grade: GradePlan): number {
 
 /** How long a child takes for a question who still counts on fingers: the stars hang on it. */
 function secondsFor(type: number, numbers: Numbers): number {
-  const all = { ...generatorOf(type)?.defaults, ...numbers };
-  const { max = 10, unit = 1, places = 0, terms = 2, ops = '' } = all;
+  const entry = entryOf(type);
+  const { max = 10, unit = 1, places = 0, terms = 2, ops = '' } = { ...entry.numbers, ...numbers };
   const size = (max * 10 ** places) / unit;
   const counting = /[*/]/.test(ops) ? 15 : Math.max(size, max) <= 10 ? 3 : size <= 20 ? 6 : 10;
-  return types[type]![1] + counting * (CHAINS.has(type) ? Math.max(2, terms) - 1 : 1);
+  return entry.seconds + counting * (entry.chained ? Math.max(2, terms) - 1 : 1);
 }
 
 function levelsOfGrade(grade: GradePlan): Travel[] {

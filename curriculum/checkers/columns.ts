@@ -1,5 +1,6 @@
+import type { Question } from '../question.ts';
 import { inHundredths } from './formulas.ts';
-import { blanks, type Checker, checker, evaluate, holds, must, wholes } from './reading.ts';
+import { blanks, type Checker, evaluate, holds, must, wholes } from './reading.ts';
 
 interface Box {
   row: number;
@@ -23,7 +24,7 @@ function fillBoxes(rows: readonly string[], order: readonly Box[], answer: strin
   return filled.map((row) => row.join(''));
 }
 
-const byColumn = checker(({ topic, answer }) => {
+export function digitsByColumn({ topic, answer }: Question): void {
   const sign = topic.match(/[-+]/)![0];
   const rows = topic.split(/[-+=]/);
   must(rows.length === 3, 'not two numbers and a result');
@@ -38,11 +39,12 @@ const byColumn = checker(({ topic, answer }) => {
     'a number begins with 0',
   );
   must(holds(`${a}${sign}${b}=${result}`), 'the answer is wrong');
-});
+}
 
 /** 12+35=?-20=?: every result is where the next step starts. */
-const chain = (decimals: boolean): Checker =>
-  checker(({ topic, answer }) => {
+export const columnChain =
+  (decimals: boolean): Checker =>
+  ({ topic, answer }) => {
     const values = answer.split(',');
     must(blanks(topic) === values.length && topic.endsWith('=?'), 'another number of boxes');
     must(decimals || !answer.includes('.'), 'no key for the point');
@@ -62,11 +64,12 @@ const chain = (decimals: boolean): Checker =>
         'more than two places',
       );
     }
-  });
+  };
 
 /** Rows from the top, the ones of each row first. */
-const product = (partial: boolean): Checker =>
-  checker(({ topic, answer }) => {
+export const products =
+  (partial: boolean): Checker =>
+  ({ topic, answer }) => {
     const [a = 0, b = 0] = wholes(topic.split('=')[0]!, '*');
     const rows = topic.split('=').slice(1).join('=').split(/[#=]/);
     must(
@@ -77,14 +80,4 @@ const product = (partial: boolean): Checker =>
     const expected = partial ? [a * (b % 10), a * Math.floor(b / 10), a * b] : [a * b];
     must(String(fillBoxes(rows, order, answer)) === String(expected), 'the answer is wrong');
     must(!partial || (b > 10 && b < 100 && b % 10 > 0), 'no two partial products');
-  });
-
-export const columnCheckers: Record<number, Checker> = {
-  24: byColumn,
-  26: byColumn,
-  42: byColumn,
-  27: chain(true),
-  28: chain(false),
-  50: product(false),
-  51: product(true),
-};
+  };

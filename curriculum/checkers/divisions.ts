@@ -1,4 +1,5 @@
-import { type Checker, checker, must, whole, wholes } from './reading.ts';
+import type { Question } from '../question.ts';
+import { type Checker, must, whole, wholes } from './reading.ts';
 
 function division(text: string): [dividend: number, divisor: number] {
   const [dividend = 0, divisor = 0] = wholes(text.split('=')[0]!, '/');
@@ -6,8 +7,9 @@ function division(text: string): [dividend: number, divisor: number] {
   return [dividend, divisor];
 }
 
-const bracket = (equationShown: boolean): Checker =>
-  checker(({ topic, answer }) => {
+export const shortDivision =
+  (equationShown: boolean): Checker =>
+  ({ topic, answer }) => {
     const [equation = '', ...codes] = topic.split(',');
     const [dividend, divisor] = division(equation);
     const quotient = Math.floor(dividend / divisor);
@@ -22,10 +24,10 @@ const bracket = (equationShown: boolean): Checker =>
     if (codes.includes('5')) boxes.push(`${dividend % divisor}`);
     must(answer === boxes.join(','), `${boxes} would be right`);
     must(equationShown || !codes.includes('1'), 'nothing tells the divisor');
-  });
+  };
 
 /** "?/?=?……?" with its numbers, the remainder left out where nothing remains. */
-function results(equation: string, answer: string): number[] {
+export function quotientAndRemainder(equation: string, answer: string): number[] {
   const shape = equation.replace('……', ' ').split(/[/= ]/);
   const values = wholes(answer, ',');
   const all = shape.map((part) => (part === '?' ? values.shift() : whole(part)));
@@ -36,48 +38,27 @@ function results(equation: string, answer: string): number[] {
   return [dividend, divisor, quotient];
 }
 
-export const divisionCheckers: Record<number, Checker> = {
-  40: bracket(true),
-  48: bracket(false),
-  41: checker(({ topic, answer }) => {
-    const [equation = '', picture = '', ...more] = topic.split(',');
-    const [each = 0, total = 0] = wholes(picture, '*');
-    must(more.length === 0 && each <= 10 && total >= each, 'bowls that hold no more than ten');
-    must(Math.ceil(total / each) <= 9, 'more than nine bowls');
-    const taken = answer.split(answer.includes('|') ? '|' : ',').map((box) => wholes(box, ','));
-    const [dividend, divisor, quotient] = results(equation, taken.map(([first]) => first).join());
-    must(dividend === total && divisor === each, 'other pictures');
-    // So many in each bowl, or so many bowls: nothing tells which is meant.
-    const turns = equation.startsWith('?') && quotient! > total % each && quotient !== each;
-    const twoWays = taken.filter((box) => box.length > 1).map((box) => box.join());
-    const both = [`${each},${quotient}`, `${quotient},${each}`];
-    must(twoWays.join('|') === (turns ? both.join('|') : ''), 'a right way is refused or a wrong one taken');
-  }),
-  46: checker(({ topic, answer }) => {
-    must(topic.endsWith('=?……?'), 'quotient and remainder are asked for');
-    must(results(topic, answer)[2]! <= 9, 'a quotient of two digits');
-  }),
-  52: checker(({ topic, answer }) => {
-    const [equation = '', named = ''] = topic.split('|');
-    const [dividend, divisor] = division(equation);
-    const rows = wholes(named, ',', 1, 8);
-    const quotient = `${Math.floor(dividend / divisor)}`;
-    const boxes: string[] = [];
-    let next = 1;
-    let left = dividend;
-    for (let i = 0; i < quotient.length; i++) {
-      if (rows.includes(1)) boxes.push(quotient[i]!);
-      const product = Number(quotient[i]!.padEnd(quotient.length - i, '0')) * divisor;
-      if (product === 0) continue;
-      if (next === 1)
-        must(!/^\d0+$/.test(`${product}`) || (Number(quotient[0]) * divisor) % 10 !== 0, 'hides a 0');
-      if (next > 1 && rows.includes(next)) boxes.push(...`${product}`);
-      left -= product;
-      if (rows.includes(next + 1)) boxes.push(...`${left}`);
-      next += 2;
-    }
-    must(left === dividend % divisor, 'the working leaves another remainder');
-    must(answer === boxes.join(','), `${boxes} would be right`);
-    must(boxes.length <= 10, 'one wrong digit would empty too many boxes');
-  }),
-};
+/** The rows named behind the formula, filled as they are worked by hand. */
+export function longDivision({ topic, answer }: Question): void {
+  const [equation = '', named = ''] = topic.split('|');
+  const [dividend, divisor] = division(equation);
+  const rows = wholes(named, ',', 1, 8);
+  const quotient = `${Math.floor(dividend / divisor)}`;
+  const boxes: string[] = [];
+  let next = 1;
+  let left = dividend;
+  for (let i = 0; i < quotient.length; i++) {
+    if (rows.includes(1)) boxes.push(quotient[i]!);
+    const product = Number(quotient[i]!.padEnd(quotient.length - i, '0')) * divisor;
+    if (product === 0) continue;
+    if (next === 1)
+      must(!/^\d0+$/.test(`${product}`) || (Number(quotient[0]) * divisor) % 10 !== 0, 'hides a 0');
+    if (next > 1 && rows.includes(next)) boxes.push(...`${product}`);
+    left -= product;
+    if (rows.includes(next + 1)) boxes.push(...`${left}`);
+    next += 2;
+  }
+  must(left === dividend % divisor, 'the working leaves another remainder');
+  must(answer === boxes.join(','), `${boxes} would be right`);
+  must(boxes.length <= 10, 'one wrong digit would empty too many boxes');
+}

@@ -1,7 +1,7 @@
 import type { Question } from '../question.ts';
 
-/** What is wrong with a question, or null. */
-export type Checker = (question: Question) => string | null;
+/** Reads a question as its screen does, works it out anew and throws a `Fault` at whatever is wrong. */
+export type Checker = (question: Question) => void;
 
 class Fault extends Error {}
 
@@ -9,25 +9,23 @@ export function must(condition: boolean, otherwise: string): asserts condition {
   if (!condition) throw new Fault(otherwise);
 }
 
-/** A checker from a function that calls `must`. */
-export function checker(check: (question: Question) => void): Checker {
-  return (question) => {
-    try {
-      check(question);
-      return null;
-    } catch (error) {
-      if (error instanceof Fault) return `${question.topic} → ${question.answer}: ${error.message}`;
-      throw error;
-    }
-  };
+/** What is wrong with a question, or null. */
+export function faultOf(check: Checker, question: Question): string | null {
+  try {
+    check(question);
+    return null;
+  } catch (error) {
+    if (error instanceof Fault) return `${question.topic} → ${question.answer}: ${error.message}`;
+    throw error;
+  }
 }
 
 /** For screens that print the formula as it comes: a child knows × and ÷, not * and /. */
 export function asPrinted(check: Checker): Checker {
-  return ({ topic, answer }) =>
-    /[*/]/.test(topic)
-      ? `${topic}: signs that no child knows`
-      : check({ topic: topic.replaceAll('×', '*').replaceAll('÷', '/'), answer });
+  return ({ topic, answer }) => {
+    must(!/[*/]/.test(topic), 'signs that no child knows');
+    check({ topic: topic.replaceAll('×', '*').replaceAll('÷', '/'), answer });
+  };
 }
 
 export function whole(text: string, low = 0, high = 9999): number {

@@ -1,4 +1,5 @@
 import type { Numbers } from '../question.ts';
+import type { TaughtType } from '../types/entry.ts';
 
 /**
  * One level of the map: its id, question type, what the child learns there, the numbers in use.
@@ -7,7 +8,7 @@ import type { Numbers } from '../question.ts';
  * order from the plan alone: a new level goes wherever it fits, with the next free id of its knowledge point (whose own
  * id gives the first digits). A level that moves keeps its id, and the id of one that goes is not used again.
  */
-export type TravelPlan = readonly [id: number, type: number, name: string, numbers?: Numbers];
+export type TravelPlan = readonly [id: number, type: TaughtType, name: string, numbers?: Numbers];
 
 export interface PointPlan {
   id: number;

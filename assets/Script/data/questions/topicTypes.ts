@@ -15,6 +15,8 @@ export const TOPICTYPE = Object.fromEntries(entries.map(([name, { id }]) => [nam
   readonly [name in Name]: (typeof records)[name]['id'];
 };
 
+export type QuestionTypeId = (typeof records)[Name]['id'];
+
 /** In the order of their ids. */
 export const questionTypes: readonly QuestionType[] = entries.map(([, record]) => record);
 

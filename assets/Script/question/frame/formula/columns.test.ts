@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
-import { generatorOf } from '#curriculum/generators';
 import { Random } from '#curriculum/random';
+import { makeQuestion } from '#curriculum/types/index';
 import type { Node } from '#engine';
 import { Stage } from '#engine/testing/stage';
 import { loadFormulaElements } from '../../testing/formulaElements.ts';
@@ -98,8 +98,7 @@ test.each([
 
 function questions(type: number) {
   const random = new Random(type);
-  const { make } = generatorOf(type)!;
-  return Array.from({ length: 200 }, (_, i) => make({}, random, i / 199));
+  return Array.from({ length: 200 }, (_, i) => makeQuestion(type, {}, random, i / 199));
 }
 
 const calculate = (a: number, sign: string, b: number) =>

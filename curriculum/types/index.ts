@@ -1,0 +1,76 @@
+import { questionType } from '#script/data/questions/topicTypes';
+import type { Numbers, Question } from '../question.ts';
+import type { Random } from '../random.ts';
+import { bonds } from './calculating/bonds.ts';
+import { chains } from './calculating/chains.ts';
+import { columns } from './calculating/columns.ts';
+import { divisions } from './calculating/divisions.ts';
+import { formulas } from './calculating/formulas.ts';
+import { fractions } from './calculating/fractions.ts';
+import { multiplication } from './calculating/multiplication.ts';
+import { numberCards } from './calculating/numberCards.ts';
+import { numberLine } from './calculating/numberLine.ts';
+import { pictureEquations } from './calculating/pictureEquations.ts';
+import { signs } from './calculating/signs.ts';
+import { splitting } from './calculating/splits.ts';
+import { tens } from './calculating/tens.ts';
+import { wordProblems } from './calculating/wordProblems.ts';
+import { choosing } from './counting/choosing.ts';
+import { comparing } from './counting/comparing.ts';
+import { counting } from './counting/counting.ts';
+import { matching } from './counting/matching.ts';
+import { order } from './counting/order.ts';
+import { placeValue } from './counting/placeValue.ts';
+import type { Entries, TaughtType, TypeEntry } from './entry.ts';
+import { solved } from './gists.ts';
+
+/** Whatever the game has a record of is taught here: a missing entry is named by the type check. */
+const entries: Readonly<Record<TaughtType, TypeEntry>> = {
+  ...counting,
+  ...choosing,
+  ...matching,
+  ...comparing,
+  ...order,
+  ...placeValue,
+  ...splitting,
+  ...bonds,
+  ...pictureEquations,
+  ...numberCards,
+  ...numberLine,
+  ...tens,
+  ...formulas,
+  ...chains,
+  ...signs,
+  ...columns,
+  ...multiplication,
+  ...divisions,
+  ...fractions,
+  ...wordProblems,
+};
+
+/** The types that are taught, in the order of their numbers. */
+export const taughtTypes: readonly number[] = Object.keys(entries).map(Number);
+
+export function entryOf(type: number): TypeEntry {
+  const entry = (entries as Entries)[type];
+  if (!entry) throw new Error(`question type ${type} has no entry in curriculum/types/`);
+  return entry;
+}
+
+/** Whether the type fills the screen with a scene of its own. */
+export function isScene(type: number): boolean {
+  return questionType(type)?.scene === true;
+}
+
+const usual = { min: 1, max: 10, ops: '+-', terms: 2 };
+
+/** A question of the type within a level's numbers; `progress` runs from 0 (easy) to 1 (hard). */
+export function makeQuestion(type: number, numbers: Numbers, random: Random, progress: number): Question {
+  const entry = entryOf(type);
+  return entry.make({ ...usual, ...entry.numbers, ...numbers }, random, progress);
+}
+
+/** Questions of a type with the same gist are one to the child. */
+export function gistOf(type: number, question: Question): string {
+  return (entryOf(type).gist ?? solved)(question);
+}
