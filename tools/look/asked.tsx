@@ -1,5 +1,4 @@
 import { Component } from '#engine';
-import { PopupManager } from '#script/app/popups/PopupManager';
 import { ConstNewTopics } from '#script/data/questions/topicSets';
 import { askTopic } from '#script/question/frame/askTopic';
 import { TopicViewBase } from '#script/question/frame/TopicViewBase';
@@ -19,11 +18,10 @@ export class Solved extends Component {
 
   private async show(): Promise<void> {
     const { type, topic, answer } = this;
-    PopupManager.Instance.isPopupHas = (name) => name === 'WrongQuestionPreviewPopup';
     const node = await loadView(type);
     const view = this.node.addChild(node).getComponent(TopicViewBase)!;
     view.initUI();
-    askTopic(view, topicOf(type, topic, answer), { pictures: littlePictures });
+    askTopic(view, topicOf(type, topic, answer), { context: 'preview', pictures: littlePictures });
     const inBoxes = view.answerBoxArr.length && ConstNewTopics.includes(type);
     for (const [i, part] of answer.split(',').entries()) {
       if (inBoxes) view.updateWrongQuestionAnswerUI(part, i);

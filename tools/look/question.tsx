@@ -1,8 +1,7 @@
 import { titleRows, topicsOf } from '#curriculum';
 import { travels } from '#curriculum/travels';
-import { assets, build, Component, type Node, ref } from '#engine';
+import { assets, build, type Node, ref } from '#engine';
 import { ResourceManager } from '#script/app/assets/ResourceManager';
-import { PopupManager } from '#script/app/popups/PopupManager';
 import { questionType, TopicWithPrefabMap } from '#script/data/questions/topicTypes';
 import { services } from '#script/data/services';
 import { LocalDataManager } from '#script/data/storage/LocalDataManager';
@@ -37,13 +36,6 @@ export interface Wanted {
   book?: string;
 }
 
-/** Guides help only where a level is played. */
-class PVEGameController extends Component {
-  isLastTopic(): boolean {
-    return false;
-  }
-}
-
 /** The screen of a question type. */
 export async function loadView(type: number): Promise<Node> {
   await ResourceManager.Instance.loadFormulaElements('Prefabs/TopicViews/FormulaElement');
@@ -58,17 +50,15 @@ export function showQuestion(canvas: Node, node: Node, type: number, wanted: Wan
   console.info(`${text}  →  ${answer}`);
   if (!wanted.guide) LocalDataManager.Instance.setObjectValue(PLAYERPVEDATA.TopicGuide, { [type]: 1 });
   if (wanted.book) {
-    PopupManager.Instance.isPopupHas = (name) => name === 'WrongQuestionPreviewPopup';
     const view = canvas.addChild(node).getComponent(TopicViewBaseGuide)!;
     view.initUI();
-    askTopic(view, topicOf(type, text, answer), { pictures: littlePictures });
+    askTopic(view, topicOf(type, text, answer), { context: 'preview', pictures: littlePictures });
     view.restoreUserAnswer(wanted.book.split(','));
     return;
   }
   const screen = canvas.addChild(
     build(
       <QuestionFrame topBar={ref('TopBar')}>
-        <PVEGameController />
         <TopBar progress={0.3} count="3/10" />
       </QuestionFrame>,
     ),
@@ -81,7 +71,7 @@ export function showQuestion(canvas: Node, node: Node, type: number, wanted: Wan
   frame.updateTopicTheme(type);
   services.PVETopicDataManager = { getTitleData: () => title } as never;
   const topic = topicOf(type, text, answer);
-  askTopic(view, topic, { pictures: littlePictures });
+  askTopic(view, topic, { context: 'level', pictures: littlePictures });
   answerOnKeys(view, topic);
   keys.node.active = !questionType(type)?.restores && !node.getChildByName('Tray');
   keys.switchKeyboard(type);

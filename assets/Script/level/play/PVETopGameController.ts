@@ -2,7 +2,6 @@ import type { Node } from '#engine';
 import { BaseView } from '../../app/views/BaseView.ts';
 import { LevelType } from '../../data/levels.ts';
 import type { Topic } from '../../data/questions/Topic.ts';
-import { isInPlacementTest } from '../../question/frame/situation.ts';
 import { PVETopicDataManager } from '../data/PVETopicDataManager.ts';
 
 /** Lengths of the progress bar, alone and beside the clock. */
@@ -23,12 +22,9 @@ export class PVETopGameController extends BaseView {
     this.SetText('ClockBG/Clock/ClockNum', String(seconds));
   }
 
-  /** The clock shows in school challenges only; the bar makes room for it. */
+  /** The clock shows in school challenges only, never without a level; the bar makes room for it. */
   initTimeUI(levelType: LevelType | undefined): void {
-    const isTimed =
-      levelType === LevelType.Challenge &&
-      !PVETopicDataManager.Instance.isInPreschool() &&
-      !isInPlacementTest();
+    const isTimed = levelType === LevelType.Challenge && !PVETopicDataManager.Instance.isInPreschool();
     this.show('ClockBG', isTimed);
     this.show('ClockBG/Clock', true);
     this.show('ClockBG/CloclTimeOut', false);

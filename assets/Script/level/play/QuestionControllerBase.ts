@@ -10,6 +10,7 @@ import { KeyboardView } from '../../question/frame/keypad/KeyboardView.ts';
 import type { LevelFrame } from '../../question/frame/level/LevelFrame.ts';
 import { Run } from '../../question/frame/Run.ts';
 import { TopicViewBase } from '../../question/frame/TopicViewBase.ts';
+import type { QuestionContext } from '../../question/frame/viewData.ts';
 import { celebrateWithFireworks } from '../fireworks/celebrateWithFireworks.ts';
 import { Asked, TopicState } from './Asked.ts';
 import type { Combo } from './Combo.ts';
@@ -25,6 +26,9 @@ export abstract class QuestionControllerBase extends Component {
   /** Little things to count, for questions with pictures. */
   element_prefabs: Prefab[] = [];
   combo!: Combo;
+
+  /** Where this controller's questions stand, for views that are otherwise elsewhere. */
+  protected readonly context: QuestionContext = 'level';
 
   /** The questions of the present run; some games put a missed one at its end again. */
   levelTopic: Topic[] = [];
@@ -226,7 +230,11 @@ export abstract class QuestionControllerBase extends Component {
 
   private updateTopicView(view: TopicViewBase, topic: Topic): void {
     this.typed = new TypedAnswer(topic);
-    askTopic(view, topic, { skip: () => this.skipTopic(), pictures: this.element_prefabs });
+    askTopic(view, topic, {
+      context: this.context,
+      skip: () => this.skipTopic(),
+      pictures: this.element_prefabs,
+    });
     // Views that show an answer again are answered by tapping and dragging.
     this.keypad.node.active = !questionType(topic.type)?.restores;
     this.keypad.switchKeyboard(topic.type);

@@ -14,6 +14,7 @@ class FormulaElementAnswerBox extends Component implements AnswerBox {
   marked = false;
   setActive() {}
   updateAnswer() {}
+  OffAllEvent() {}
   showBorder() {
     this.marked = !this.isCorrect;
   }

@@ -9,9 +9,8 @@ import { CommonTools } from '../../data/tools/CommonTools.ts';
 import { Blank } from './cells/Blank.ts';
 import { Run } from './Run.ts';
 import { type AcrossBaseData, fillCircles, growPictures, layRow } from './rows.ts';
-import { isInPlacementTest, isInWrongPreview } from './situation.ts';
 import { showFireworks, showRight, showWrong } from './verdicts.ts';
-import type { AnswerBox, TopicBaseData } from './viewData.ts';
+import type { AnswerBox, QuestionContext, TopicBaseData } from './viewData.ts';
 
 /** Seconds that an entry or an exit takes. */
 const FADE = 0.3;
@@ -38,6 +37,9 @@ export class TopicViewBase extends Component {
   originalSymbol_prefab: Prefab | null = null;
   playerNumber_prefab: Prefab | null = null;
   playerSymbol_prefab: Prefab | null = null;
+
+  /** Who shows the question; `askTopic` says it. */
+  context: QuestionContext = 'level';
 
   nativeString = '';
   topicString = '';
@@ -145,7 +147,7 @@ export class TopicViewBase extends Component {
   destroyAnim(callback?: () => void): void {
     this.run.end();
     tween(this.node)
-      .to(isInPlacementTest() ? 0 : FADE, { opacity: 0 }, 'sineOut')
+      .to(this.context === 'placement' ? 0 : FADE, { opacity: 0 }, 'sineOut')
       .call(() => {
         callback?.();
         this.node.destroy();
@@ -162,6 +164,7 @@ export class TopicViewBase extends Component {
     this.registerEvent();
     this.clearContainer();
     this.updateTopicUI();
+    if (this.context === 'preview') for (const box of this.answerBoxArr) box.OffAllEvent();
     this.arrange();
     this.fitStack();
   }
@@ -196,7 +199,8 @@ export class TopicViewBase extends Component {
   /** Where questions are only looked at, none is judged. */
   registerEvent(): void {
     eventCenter.off(EventQuestion.OnJudgeAnswer, this.onJudgeAnswerEvent, this);
-    if (!isInWrongPreview()) eventCenter.on(EventQuestion.OnJudgeAnswer, this.onJudgeAnswerEvent, this);
+    if (this.context !== 'preview')
+      eventCenter.on(EventQuestion.OnJudgeAnswer, this.onJudgeAnswerEvent, this);
   }
 
   /** Lays a formula out in a row; its blanks are the next answers. */
@@ -269,7 +273,8 @@ export class TopicViewBase extends Component {
   /** Also when the child presses OK. Boxes that were never filled are wrong; without any full one it is too early. */
   judgeTotalResult(): void {
     if (!this.inputFullArr.length) return;
-    for (const box of this.answerBoxArr) box.showBorder();
+    // A test doesn't tell what was wrong.
+    if (this.context !== 'placement') for (const box of this.answerBoxArr) box.showBorder();
     this.report(this.answerBoxArr.every((box) => box.isCorrect));
   }
 
@@ -304,7 +309,9 @@ export class TopicViewBase extends Component {
   }
 
   answerCorrectTopic97(called: boolean, callback: () => void = () => {}): void {
-    void showFireworks(this.run, [...this.answerNodeArr]).then(() => called || callback());
+    void showFireworks(this.run, [...this.answerNodeArr], this.context === 'level').then(
+      () => called || callback(),
+    );
   }
 
   topicJudgeAnim(isCorrect: boolean): void {

@@ -5,7 +5,6 @@ import { FireworkEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import { Blank, type Verdict } from './cells/Blank.ts';
 import type { Run } from './Run.ts';
-import { isInPve } from './situation.ts';
 
 /** Seconds that a shake takes. */
 export const SHAKE = 0.5;
@@ -64,8 +63,8 @@ export async function showRight(run: Run, answers: readonly Node[]): Promise<voi
   await run.wait(0.8);
 }
 
-/** The answers of the fireworks burst, in the level each with a firework of its own. */
-export async function showFireworks(run: Run, answers: readonly Node[]): Promise<void> {
+/** The answers of the fireworks burst; in a level each sends a firework up. */
+export async function showFireworks(run: Run, answers: readonly Node[], inLevel: boolean): Promise<void> {
   for (const node of answers) {
     colour(node, '#39b782');
     const glow = node.getChildByName('isRightFg');
@@ -75,7 +74,6 @@ export async function showFireworks(run: Run, answers: readonly Node[]): Promise
     void run.play(tween(glow).to(0.3, { scale, opacity: 255 }, 'quartOut'));
   }
   await run.wait(0.8);
-  const inLevel = isInPve();
   for (const node of inLevel ? answers : []) {
     void AudioController.Instance.playOneShot(AudioClips.Instance.topic97_bomb);
     const figure = node.getChildByName('background/sp')?.getComponent(Figure);

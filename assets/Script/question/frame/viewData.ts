@@ -1,5 +1,11 @@
 import type { Prefab } from '#engine';
 
+/**
+ * Who shows a question: a level of the map, the placement test, the wrong-question book's practice, its list of what
+ * the child answered then, which is only to look at, or a game of its own, such as a battle.
+ */
+export type QuestionContext = 'level' | 'placement' | 'practice' | 'preview' | 'game';
+
 /** What a controller hands to a view for each question. */
 export interface TopicBaseData {
   nativeString: string;
@@ -25,4 +31,6 @@ export interface AnswerBox {
   /** Marks a box that is not right. */
   showBorder(): void;
   reset(): void;
+  /** It hears neither keys nor other boxes any more. */
+  OffAllEvent(): void;
 }

@@ -9,11 +9,19 @@ import { TopicWithPrefabMap } from '../../data/questions/topicTypes.ts';
 import { askTopic } from '../frame/askTopic.ts';
 import { LevelFrame } from '../frame/level/LevelFrame.ts';
 import { TopicViewBase } from '../frame/TopicViewBase.ts';
+import type { QuestionContext } from '../frame/viewData.ts';
 import { loadFormulaElements } from './formulaElements.ts';
 import { topicOf } from './topicOf.ts';
 
+/** On what, and by whom, a question is shown. */
+interface Showing {
+  context?: QuestionContext;
+  width?: number;
+  height?: number;
+}
+
 /**
- * Shows a question on a headless stage, as a level does. `results` gathers what the view reports; `next` asks the
+ * Shows a question on a headless stage, otherwise as a level does. `results` gathers what the view reports; `next` asks the
  * same view another question; `press` and `erase` are the keys of views with boxes.
  */
 export function ask<T extends TopicViewBase>(
@@ -21,7 +29,7 @@ export function ask<T extends TopicViewBase>(
   type: number,
   text: string,
   answer: string,
-  size?: { width?: number; height?: number },
+  { context = 'level', ...size }: Showing = {},
 ) {
   const stage = new Stage(size);
   const frame = stage.show(<QuestionFrame />).getComponent(LevelFrame)!;
@@ -29,7 +37,7 @@ export function ask<T extends TopicViewBase>(
   const results: boolean[] = [];
   eventCenter.on(EventQuestion.OnGetTotalResult, (isRight) => results.push(!!isRight), view);
   const next = (text: string, answer: string) => {
-    askTopic(view, topicOf(type, text, answer), { pictures: littlePictures });
+    askTopic(view, topicOf(type, text, answer), { context, pictures: littlePictures });
     frame.show(view);
   };
   const key = async (kind: KeyKind, value?: string) => {
@@ -47,11 +55,16 @@ export function ask<T extends TopicViewBase>(
 }
 
 /** The same with the type's own view. */
-export async function askType<T extends TopicViewBase>(type: number, text: string, answer: string) {
+export async function askType<T extends TopicViewBase>(
+  type: number,
+  text: string,
+  answer: string,
+  showing?: Showing,
+) {
   await loadFormulaElements();
   await assets.load('Prefabs/TopicViews/TopicGuide', 'prefab');
   const path = `Prefabs/TopicViews/${TopicWithPrefabMap.get(type)}`;
   const prefab = await assets.load(path, 'prefab');
   if (!prefab) throw new Error(`no prefab at "${path}"`);
-  return ask<T>(prefab.element, type, text, answer);
+  return ask<T>(prefab.element, type, text, answer, showing);
 }

@@ -1,10 +1,7 @@
-import { afterEach, expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { Label } from '#engine';
-import { PopupManager } from '../../app/popups/PopupManager.ts';
 import type { TopicViewBaseGuide } from '../frame/guide/TopicViewBaseGuide.ts';
 import { askType } from '../testing/ask.tsx';
-
-afterEach(() => vi.restoreAllMocks());
 
 it.each([
   [92, '2,3|3,2', '2,3', '2,3'],
@@ -22,10 +19,9 @@ it.each([
 ])(
   'the wrong-question book shows type %i as it was solved, and takes no answer',
   async (type, text, answer, done) => {
-    vi.spyOn(PopupManager.Instance, 'isPopupHas').mockImplementation(
-      (name) => name === 'WrongQuestionPreviewPopup',
-    );
-    const { stage, view, results } = await askType<TopicViewBaseGuide>(type, text, answer);
+    const { stage, view, results } = await askType<TopicViewBaseGuide>(type, text, answer, {
+      context: 'preview',
+    });
     view.restoreUserAnswer(done.split(','));
     await stage.advance(3);
     const shown = view.node

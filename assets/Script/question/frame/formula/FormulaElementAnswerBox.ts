@@ -2,7 +2,6 @@ import { EventQuestion } from '../../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../../data/events/eventCenter.ts';
 import { KEYBOARD, KEYBOARD_CLICK_EVENT, type KeyKind } from '../../../data/questions/keys.ts';
 import { Blank } from '../cells/Blank.ts';
-import { isInPlacementTest, isInWrongPreview } from '../situation.ts';
 import type { AnswerBox } from '../viewData.ts';
 import { FormulaElement } from './FormulaElement.ts';
 
@@ -73,7 +72,7 @@ export class FormulaElementAnswerBox extends FormulaElement implements AnswerBox
   }
 
   showBorder(): void {
-    if (!this.isCorrect && !isInPlacementTest()) this.look.verdict = 'wrong';
+    if (!this.isCorrect) this.look.verdict = 'wrong';
   }
 
   isInputed(): boolean {
@@ -144,7 +143,6 @@ export class FormulaElementAnswerBox extends FormulaElement implements AnswerBox
 
   protected override onLoad(): void {
     this.look = this.getComponent(Blank)!;
-    if (isInWrongPreview()) return;
     eventCenter.on(KEYBOARD_CLICK_EVENT, this.receiveEvent, this);
     eventCenter.on(EventQuestion.OnJudgeAnswer, this.onGetJudgeAnswerEvent, this);
     eventCenter.on(EventQuestion.AnswerInputFull, this.onGetInputFullEvent, this);

@@ -4,18 +4,9 @@ import { SceneManager } from '../../../app/scenes/SceneManager.ts';
 import { KEYBOARD } from '../../../data/questions/keys.ts';
 import { LocalDataManager } from '../../../data/storage/LocalDataManager.ts';
 import { PLAYERPVEDATA } from '../../../data/storageKeys.ts';
-import { controllerIn } from '../controller.ts';
 import { KeyboardView } from '../keypad/KeyboardView.ts';
-import { isInWrongPreview } from '../situation.ts';
 import { TopicViewBase } from '../TopicViewBase.ts';
 import { TopicGuide } from './TopicGuide.ts';
-
-export enum UseScene {
-  None = 0,
-  Practice = 1,
-  /** The wrong-question book's list: only to look at. */
-  Preview = 2,
-}
 
 /** Question types whose guide the child has been through, by their numbers. */
 type Guided = Record<string, 1>;
@@ -30,22 +21,15 @@ export abstract class GuidedView extends TopicViewBase {
   /** What is still to be pressed, the next one first. */
   readonly guideSteps: Node[] = [];
 
-  private _useScene = UseScene.None;
   /** -1 until it is asked. */
   private _guided = -1;
-
-  get useScene(): UseScene {
-    if (this._useScene === UseScene.None)
-      this._useScene = isInWrongPreview() ? UseScene.Preview : UseScene.Practice;
-    return this._useScene;
-  }
 
   /** The child knows the way, or this is no place to show it. */
   get guided(): boolean {
     if (this._guided < 0) {
       const { type } = this.config ?? {};
       const knows = type !== undefined && !!readGuided()[type];
-      this._guided = this.useScene === UseScene.Preview || this.needsNoGuide() || knows ? 1 : 0;
+      this._guided = this.context === 'preview' || this.needsNoGuide() || knows ? 1 : 0;
     }
     return this._guided === 1;
   }
@@ -78,7 +62,7 @@ export abstract class GuidedView extends TopicViewBase {
    */
   protected guideKeys(answer: Iterable<string>, everywhere = false): void {
     if (this.guided) return;
-    const isHelped = everywhere || controllerIn('PVEGameController');
+    const isHelped = everywhere || this.context === 'level';
     const keypad = isHelped ? this.findKeypad() : null;
     const keys = [...answer].map((sign) =>
       keypad?.getKeyNode(/\d/.test(sign) ? KEYBOARD.NUM : KEYBOARD.SYMBOL, sign),

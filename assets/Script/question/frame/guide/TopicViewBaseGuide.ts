@@ -5,10 +5,7 @@ import { eventCenter } from '../../../data/events/eventCenter.ts';
 import { services } from '../../../data/services.ts';
 import type { TitleRecord } from '../../../data/Travel.ts';
 import { Drag, type DragOptions } from '../drag/Drag.ts';
-import { isInPve, isInWrongPractice, isInWrongPreview } from '../situation.ts';
-import { GuidedView, UseScene } from './GuidedView.ts';
-
-export { UseScene } from './GuidedView.ts';
+import { GuidedView } from './GuidedView.ts';
 
 /** Seconds without a touch after which the question is told again. */
 const PATIENCE = 10;
@@ -36,7 +33,7 @@ export class TopicViewBaseGuide extends GuidedView {
     super.updateTopicUI();
     this.drags = [];
     this.audioURL = '';
-    if (this.useScene === UseScene.Preview) {
+    if (this.context === 'preview') {
       this.locked = true;
       return;
     }
@@ -52,7 +49,7 @@ export class TopicViewBaseGuide extends GuidedView {
   }
 
   onRemind(): void {
-    if (isInWrongPreview()) this.reminder?.stop();
+    if (this.context === 'preview') this.reminder?.stop();
     else this.onNoAction();
   }
 
@@ -62,7 +59,7 @@ export class TopicViewBaseGuide extends GuidedView {
   }
 
   sayTask(): void {
-    if (isInWrongPreview()) return;
+    if (this.context === 'preview') return;
     this.audioURL ||= this.title?.audio ?? '';
     if (this.audioURL) void AudioController.Instance.playUrlEffect2(this.audioURL).catch(() => {});
   }
@@ -82,18 +79,6 @@ export class TopicViewBaseGuide extends GuidedView {
 
   /** Shows an answer of another time. */
   restoreUserAnswer(_answers: string[]): void {}
-
-  isInPve(): boolean {
-    return isInPve();
-  }
-
-  isInWrongPractice(): boolean {
-    return isInWrongPractice();
-  }
-
-  isInWrongPreview(): boolean {
-    return isInWrongPreview();
-  }
 
   /** Cards that can be dragged while the view isn't locked. */
   protected makeDrag(options: DragOptions): Drag {
@@ -122,7 +107,7 @@ export class TopicViewBaseGuide extends GuidedView {
   }
 
   protected override needsNoGuide(): boolean {
-    return isInWrongPractice();
+    return this.context === 'practice';
   }
 
   protected override onDisable(): void {

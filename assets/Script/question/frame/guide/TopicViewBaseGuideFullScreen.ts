@@ -3,9 +3,8 @@ import { SceneManager } from '../../../app/scenes/SceneManager.ts';
 import { CommonTools } from '../../../data/tools/CommonTools.ts';
 import { controllerIn } from '../controller.ts';
 import { PAD_SCALE } from '../drag/TopicDefine100.ts';
-import { isInPve } from '../situation.ts';
 import { TopicTargetPopup } from './TopicTargetPopup.ts';
-import { TopicViewBaseGuide, UseScene } from './TopicViewBaseGuide.ts';
+import { TopicViewBaseGuide } from './TopicViewBaseGuide.ts';
 
 const CARD = { width: 460, screen: 1365, top: 318, scale: 0.6 };
 const INTRO = 'Prefabs/TopicViews/TopicTargetPopup';
@@ -19,17 +18,13 @@ export class TopicViewBaseGuideFullScreen extends TopicViewBaseGuide {
 
   protected override onLoad(): void {
     super.onLoad();
-    if (isInPve()) {
-      this.node.worldPosition = { x: director.width / 2, y: director.height / 2 };
-      this.node.worldScale = { x: 1, y: 1 };
-    }
-    if (this.useScene === UseScene.Preview) this.becomeCard();
-    else this.adaptUi();
+    this.adaptUi();
   }
 
   /** The scene fills the screen, on whatever it hangs. */
   adaptUi(): void {
-    if (this.isInWrongPractice()) this.node.worldScale = { x: 1, y: 1 };
+    this.node.worldPosition = { x: director.width / 2, y: director.height / 2 };
+    this.node.worldScale = { x: 1, y: 1 };
     if (this.contentNode && CommonTools.Instance.getIsPad())
       this.contentNode.worldScale = { x: this.padScale, y: this.padScale };
     const edges = this.node.getComponent(Align);
@@ -38,12 +33,12 @@ export class TopicViewBaseGuideFullScreen extends TopicViewBaseGuide {
   }
 
   /** In the wrong-question book: a picture of the scene as it is on a low phone, without what is at its top and foot. */
-  private becomeCard(): void {
+  protected becomeCard(): void {
     const { node } = this;
     node.getComponent(Align)?.destroy();
     const foot = this.showsTray ? 0 : (this.contentNode?.getChildByName('Tray')?.height ?? 0);
     node.setSize(CARD.width, (CARD.screen - CARD.top - foot) * CARD.scale);
-    Object.assign(node.addComponent(Mask), { shape: 'rounded' });
+    Object.assign(node.getOrAddComponent(Mask), { shape: 'rounded' });
     for (const layer of node.children) {
       layer.getComponent(Align)?.destroy();
       // A landscape is drawn for a phone's width.
@@ -63,6 +58,7 @@ export class TopicViewBaseGuideFullScreen extends TopicViewBaseGuide {
   }
 
   override updateTopicUI(): void {
+    if (this.context === 'preview') this.becomeCard();
     super.updateTopicUI();
     const { speech, title } = this;
     if (!speech) return;
@@ -85,7 +81,7 @@ export class TopicViewBaseGuideFullScreen extends TopicViewBaseGuide {
 
   /** A wrong answer was shown: the child tries again; the wrong-question book's practice goes on. */
   protected tellWrong(): void {
-    this.locked = this.isInWrongPractice();
+    this.locked = this.context === 'practice';
     this.report(false);
   }
 

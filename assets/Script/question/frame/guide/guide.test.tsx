@@ -10,6 +10,7 @@ import { eventCenter } from '../../../data/events/eventCenter.ts';
 import { services } from '../../../data/services.ts';
 import { LocalDataManager } from '../../../data/storage/LocalDataManager.ts';
 import { ask } from '../../testing/ask.tsx';
+import type { QuestionContext } from '../viewData.ts';
 import { TopicViewBaseGuide } from './TopicViewBaseGuide.ts';
 import { TopicViewBaseGuideGrade1 } from './TopicViewBaseGuideGrade1.ts';
 
@@ -34,20 +35,17 @@ const prefab = (view: typeof Picture | typeof Sum) => {
   );
 };
 
-let popups: string[];
 const guided = () => LocalDataManager.Instance.getObjectValue('TopicGuide');
 
 beforeEach(async () => {
   storage.clear();
-  popups = [];
   vi.restoreAllMocks();
-  vi.spyOn(PopupManager.Instance, 'isPopupHas').mockImplementation((name) => popups.includes(name));
   defineResources();
   await assets.load('Prefabs/TopicViews/TopicGuide');
 });
 
-function start<T extends Picture | Sum>(view: new () => T) {
-  const asked = ask<T>(prefab(view as unknown as typeof Picture), TYPE, '1', '1');
+function start<T extends Picture | Sum>(view: new () => T, context?: QuestionContext) {
+  const asked = ask<T>(prefab(view as unknown as typeof Picture), TYPE, '1', '1', { context });
   const steps = ['A', 'B'].map((name) => asked.view.node.getChildByName(name)!);
   asked.view.guideSteps.push(...steps);
   return { ...asked, steps };
@@ -96,13 +94,12 @@ test('waits while a dialog is open, and goes with its question', async () => {
 });
 
 test.each([
-  [Picture, 'WrongQuestionPreviewPopup', false],
-  [Picture, 'WrongQuestionSetPractisePopup', false],
-  [Sum, 'WrongQuestionPreviewPopup', false],
-  [Sum, 'WrongQuestionSetPractisePopup', true],
-])('%o in %s', async (view, popup, shows) => {
-  popups.push(popup);
-  const asked = start<Picture | Sum>(view);
+  [Picture, 'preview', false],
+  [Picture, 'practice', false],
+  [Sum, 'preview', false],
+  [Sum, 'practice', true],
+] as const)('%o in %s', async (view, context, shows) => {
+  const asked = start<Picture | Sum>(view, context);
   void asked.view.showGuide();
   await asked.stage.advance(0.1);
   expect(!!asked.view.topicGuide).toBe(shows);

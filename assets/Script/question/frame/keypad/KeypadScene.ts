@@ -28,7 +28,6 @@ export abstract class KeypadScene extends TopicViewBaseGuideFullScreen {
     keypad.clickSound = AudioClips.Instance.topic117ClickEffect;
     this.keys = keypad;
     this.stage.keypad = keypad;
-    keypad.node.active = !this.isInWrongPreview();
     const { RootNode } = keypad;
     RootNode.y = -keypad.height;
     tween(RootNode).to(0.6, { y: 0 }, 'quartOut').start();
@@ -36,6 +35,11 @@ export abstract class KeypadScene extends TopicViewBaseGuideFullScreen {
 
   protected override findKeypad(): KeyboardView {
     return this.keypad;
+  }
+
+  protected override becomeCard(): void {
+    this.keypad.node.active = false;
+    super.becomeCard();
   }
 
   private onClickKey(key: KeyKind, value: string): void {

@@ -1,8 +1,8 @@
 import { Component, type Label, type Node, type Sprite } from '#engine';
 import type { PicturePath } from '#engine/assets/pictures';
 import { type Standing, standPictures } from '../../frame/pictures/groups.ts';
+import { questionContext } from '../../frame/questionContext.ts';
 import type { Run } from '../../frame/Run.ts';
-import { isInPlacementTest } from '../../frame/situation.ts';
 import { hop, shake } from '../../frame/verdicts.ts';
 
 export enum Option60State {
@@ -71,6 +71,6 @@ export class Option60 extends Component {
   }
 
   private get tells(): boolean {
-    return this.tellsAlways || !isInPlacementTest();
+    return this.tellsAlways || questionContext(this.node) !== 'placement';
   }
 }

@@ -1,4 +1,4 @@
-import { afterEach, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { askType } from '../../testing/ask.tsx';
 import type { ChoiceView } from './ChoiceView.ts';
 import { Option60State } from './Option60.ts';
@@ -7,10 +7,6 @@ const { Normal, Right, Wrong } = Option60State;
 
 const asked = askType<ChoiceView>;
 const states = ({ options }: ChoiceView) => options.map(({ state }) => state);
-
-afterEach(() => {
-  Object.assign(globalThis, { ratingTestGameController: undefined });
-});
 
 it.each([
   [60, '2|3|x|4', '3', [2, 3, 4]],
@@ -51,8 +47,7 @@ it('shows a card that was chosen at another time', async () => {
 });
 
 it('the placement test does not tell which card was right', async () => {
-  Object.assign(globalThis, { ratingTestGameController: {} });
-  const { view } = await asked(64, '3,7,5,9', '5');
+  const { view } = await asked(64, '3,7,5,9', '5', { context: 'placement' });
   const [wrong, , right] = view.options;
   wrong!.state = Wrong;
   right!.state = Right;

@@ -2,7 +2,7 @@ import { type Button, Handler, Label, type Node, type Prefab, Sprite, type Tween
 import { AudioController } from '../../../app/sound/AudioController.ts';
 import type { Drag, DragOptions } from '../../frame/drag/Drag.ts';
 import { coversPoint } from '../../frame/drag/dropRules.ts';
-import { TopicViewBaseGuide, UseScene } from '../../frame/guide/TopicViewBaseGuide.ts';
+import { TopicViewBaseGuide } from '../../frame/guide/TopicViewBaseGuide.ts';
 import { shake } from '../../frame/verdicts.ts';
 
 /** Seconds for which a wrong answer stays. */
@@ -70,7 +70,7 @@ export abstract class DragView extends TopicViewBaseGuide {
   protected offer(slots: readonly Node[], options: readonly Node[], how: Partial<DragOptions> = {}): void {
     this.slots.splice(0, Infinity, ...slots);
     this.options.splice(0, Infinity, ...options);
-    const isPlayed = this.useScene !== UseScene.Preview;
+    const isPlayed = this.context !== 'preview';
     this.locked = !isPlayed;
     this.pulse = null;
     for (const { node } of [this.btnClear, this.btnSubmit]) node.active = isPlayed;

@@ -2,9 +2,9 @@ import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { assets, type Node } from '#engine';
 import { touches } from '#engine/input/touch';
 import { storage } from '#engine/storage';
-import { PopupManager } from '../../../app/popups/PopupManager.ts';
 import { SceneManager } from '../../../app/scenes/SceneManager.ts';
 import { LocalDataManager } from '../../../data/storage/LocalDataManager.ts';
+import type { QuestionContext } from '../../frame/viewData.ts';
 import { askType } from '../../testing/ask.tsx';
 import { loadFormulaElements } from '../../testing/formulaElements.ts';
 import { Option60, Option60State } from '../choosing/Option60.ts';
@@ -20,13 +20,10 @@ beforeEach(() => {
   storage.clear();
   LocalDataManager.Instance.setObjectValue('TopicGuide', known);
 });
-afterEach(() => {
-  vi.restoreAllMocks();
-  Object.assign(globalThis, { ratingTestGameController: null });
-});
+afterEach(() => vi.restoreAllMocks());
 
-async function drags(type: number, text: string, answer: string) {
-  const asked = await askType<DragView>(type, text, answer);
+async function drags(type: number, text: string, answer: string, context?: QuestionContext) {
+  const asked = await askType<DragView>(type, text, answer, { context });
   const { view, stage } = asked;
   await stage.advance(0.1);
   const [clear, submit] = [view.btnClear.node, view.btnSubmit.node];
@@ -84,8 +81,7 @@ test('what another finger holds goes home when the answer is handed in', async (
 });
 
 test('numbers belong into their own blanks; a placement test marks none', async () => {
-  const { view, stage, put, submit, results, card } = await drags(77, '3+?=?|4,7,5', '4,7');
-  Object.assign(globalThis, { ratingTestGameController: {} });
+  const { view, stage, put, submit, results, card } = await drags(77, '3+?=?|4,7,5', '4,7', 'placement');
   await put(1, 0);
   await stage.tap(submit);
   expect(results).toEqual([]);
@@ -152,10 +148,7 @@ test.each([
   [77, '3+?=?|4,7,5', '4,7', ['4', '7']],
   [78, '?+?=5', '2,3', ['2', '1|1|1']],
 ])('the wrong-question book shows what type %i was answered with', async (type, text, answer, done) => {
-  vi.spyOn(PopupManager.Instance, 'isPopupHas').mockImplementation(
-    (name) => name === 'WrongQuestionPreviewPopup',
-  );
-  const { view } = await askType<DragView>(type, text, answer);
+  const { view } = await askType<DragView>(type, text, answer, { context: 'preview' });
   view.restoreUserAnswer(done);
   expect([view.getUserAnswer(), view.locked, view.node.getChildByName('Tray')!.active]).toEqual([
     done,

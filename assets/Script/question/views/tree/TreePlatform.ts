@@ -1,5 +1,4 @@
 import { Component, Figure, type Node, type Point, type Prefab } from '#engine';
-import { isInWrongPractice } from '../../frame/situation.ts';
 
 const COLOURS = ['blue', 'pink', 'yellow'] as const;
 /** Birds that are there from the start; later ones show themselves when it is their turn. */
@@ -34,7 +33,7 @@ export class TreePlatform extends Component {
     this.guest = spawnOneBird(this.pbBird, this.index, parent);
     this.guest.play('loop_1');
     this.guest.node.position = this.getPlatformAnchorPosition();
-    this.guest.node.active = this.index < (isInWrongPractice() ? 1 : FIRST);
+    this.guest.node.active = this.index < FIRST;
   }
 
   /** Where one stands on it, in the space of what holds its group. */

@@ -2,10 +2,10 @@ import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { assets, Label } from '#engine';
 import { storage } from '#engine/storage';
 import { defineResources } from '../../../../resources/index.ts';
-import { PopupManager } from '../../../app/popups/PopupManager.ts';
 import { EventQuestion } from '../../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../../data/events/eventCenter.ts';
 import { QZLog } from '../../../data/log/QZLog.ts';
+import type { QuestionContext } from '../../frame/viewData.ts';
 import { askType } from '../../testing/ask.tsx';
 import { topicOf } from '../../testing/topicOf.ts';
 import { optionNumbers } from './optionNumbers.ts';
@@ -27,8 +27,8 @@ beforeEach(() => {
 });
 
 /** With a controller that goes on as a level does; `ended` counts the questions that were left. */
-async function climb(type = 107, text = '3+4=?', answer = '7') {
-  const asked = await askType<TopicView107>(type, text, answer);
+async function climb(type = 107, text = '3+4=?', answer = '7', context?: QuestionContext) {
+  const asked = await askType<TopicView107>(type, text, answer, { context });
   const { view, stage, next } = asked;
   const state = { left: 0 };
   const leave = () => {
@@ -46,8 +46,6 @@ async function climb(type = 107, text = '3+4=?', answer = '7') {
   return { ...asked, state, tap, skip };
 }
 
-const isIn = (popup: string) =>
-  vi.spyOn(PopupManager.Instance, 'isPopupHas').mockImplementation((name) => name === popup);
 const flock = ({ tree }: TopicView107) => tree.spMother.node.children.length;
 
 it.each([
@@ -144,8 +142,7 @@ it.each([
 ])(
   "type %i: the wrong-question book's list shows only the formula with the answer",
   async (type, text, answer, shown) => {
-    isIn('WrongQuestionPreviewPopup');
-    const { view, stage } = await climb(type, text, '2');
+    const { view, stage } = await climb(type, text, '2', 'preview');
     view.restoreUserAnswer([answer]);
     const card = stage.find('mask/questionBg');
     expect(card.getChildByName('txt')!.getComponent(Label)!.text).toBe(shown);
@@ -160,7 +157,6 @@ it('a question without a readable answer is refused', async () => {
 });
 
 it('in practice only one bird waits', async () => {
-  isIn('WrongQuestionSetPractisePopup');
-  const { view } = await climb();
+  const { view } = await climb(107, '3+4=?', '7', 'practice');
   expect(view.tree.platforms.map(({ bird }) => bird.node.active).filter(Boolean)).toEqual([true]);
 });

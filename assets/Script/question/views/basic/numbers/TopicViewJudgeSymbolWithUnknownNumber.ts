@@ -1,5 +1,6 @@
 import { type Label, Layout, type Node, type Prefab } from '#engine';
 import { CommonTools } from '../../../../data/tools/CommonTools.ts';
+import { random } from '../../../../data/tools/random.ts';
 import { TopicViewBase } from '../../../frame/TopicViewBase.ts';
 
 /** Two expressions with the same unknown number, a picture, are compared: "x+5?x+3". */
@@ -35,7 +36,7 @@ export class TopicViewJudgeSymbolWithUnknownNumber extends TopicViewBase {
   }
 
   generateRandomIndex(): void {
-    this.randomIndex = Math.randomIntInRange(0, 3);
+    this.randomIndex = Math.floor(3 * random());
   }
 
   generateOneRandomElement(parent: Node, siblingIndex: number): Node {

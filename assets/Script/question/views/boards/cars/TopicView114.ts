@@ -11,7 +11,6 @@ import { Blank } from '../../../frame/cells/Blank.ts';
 import type { Drag } from '../../../frame/drag/Drag.ts';
 import { DragScene } from '../../../frame/drag/DragScene.ts';
 import { generous } from '../../../frame/drag/dropRules.ts';
-import { UseScene } from '../../../frame/guide/TopicViewBaseGuide.ts';
 import { layRow } from '../../../frame/rows.ts';
 import { shake } from '../../../frame/verdicts.ts';
 
@@ -53,7 +52,7 @@ export class TopicView114 extends DragScene {
     this.gbeanSp.play('idle');
     this.initTopicItems(tokenize(formula));
     this.initAnswerItems(values);
-    if (this.useScene === UseScene.Preview) this.gbeanSp.freeze('joy', 0.5);
+    if (this.context === 'preview') this.gbeanSp.freeze('joy', 0.5);
     else void this.begin();
   }
 

@@ -5,7 +5,6 @@ import { Utils } from '../../../../data/tools/Utils.ts';
 import { AnswerCard } from '../../../frame/cells/AnswerCard.ts';
 import type { Drag } from '../../../frame/drag/Drag.ts';
 import { DragScene } from '../../../frame/drag/DragScene.ts';
-import { UseScene } from '../../../frame/guide/TopicViewBaseGuide.ts';
 import { shake } from '../../../frame/verdicts.ts';
 import { QuestionBoard106 } from './QuestionBoard106.ts';
 
@@ -52,7 +51,7 @@ export class TopicView106 extends DragScene {
       answer.split('|').map((group) => group.split(',')),
     );
     this.initOptions();
-    if (this.useScene === UseScene.Preview) this._caterpillarSpine.freeze('loop_1', 0);
+    if (this.context === 'preview') this._caterpillarSpine.freeze('loop_1', 0);
     else void this.begin();
   }
 

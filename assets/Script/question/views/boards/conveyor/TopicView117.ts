@@ -4,7 +4,6 @@ import { AudioController } from '../../../../app/sound/AudioController.ts';
 import { MathUtils } from '../../../../data/tools/MathUtils.ts';
 import { Utils } from '../../../../data/tools/Utils.ts';
 import type { Blank } from '../../../frame/cells/Blank.ts';
-import { UseScene } from '../../../frame/guide/TopicViewBaseGuide.ts';
 import { KeypadScene } from '../../../frame/keypad/KeypadScene.ts';
 import { showRight, showWrong } from '../../../frame/verdicts.ts';
 import type { BoxItem117 } from './BoxItem117.ts';
@@ -43,7 +42,7 @@ export class TopicView117 extends KeypadScene {
     this.randomNum = MathUtils.getRandomNumber(1, 5);
     this.locked = true;
     this.box2Sp.FreshBoxSkin(...this.numbers, this.randomNum);
-    if (this.useScene === UseScene.Preview) {
+    if (this.context === 'preview') {
       this.ask();
       this.gbeanSp.freeze('idle', 0);
     } else void this.deliver();
@@ -108,7 +107,7 @@ export class TopicView117 extends KeypadScene {
     const { topic117LihuaEffect, topic117RightEffect, topic117Right, topic97_right } = AudioClips.Instance;
     const isEnd =
       this.judgeIsLastTopic() ||
-      (this.isInWrongPractice() && !this.isSameTopicTypeAsNextTopicWrongQuestion());
+      (this.context === 'practice' && !this.isSameTopicTypeAsNextTopicWrongQuestion());
     this.locked = true;
     this.tellSolved();
     void showRight(run, [this.answerNode.node]);

@@ -3,7 +3,6 @@ import { AudioClips } from '../../../../app/sound/AudioClips.ts';
 import { AudioController } from '../../../../app/sound/AudioController.ts';
 import type { Blank } from '../../../frame/cells/Blank.ts';
 import type { FormulaSheet } from '../../../frame/cells/FormulaSheet.ts';
-import { UseScene } from '../../../frame/guide/TopicViewBaseGuide.ts';
 import { KeypadScene } from '../../../frame/keypad/KeypadScene.ts';
 import { showRight, showWrong } from '../../../frame/verdicts.ts';
 
@@ -47,7 +46,7 @@ export abstract class NumberLineView extends KeypadScene {
       goal.node.setPosition(this.getPosByNumber(to), 0);
       goal.node.scaleX = side;
     }
-    if (this.useScene === UseScene.Preview) {
+    if (this.context === 'preview') {
       this.adaptPreview(from, side);
       return;
     }

@@ -2,7 +2,6 @@ import { Figure, type Node, type Prefab, tween } from '#engine';
 import { AudioClips } from '../../../../app/sound/AudioClips.ts';
 import { AudioController } from '../../../../app/sound/AudioController.ts';
 import { tokenize } from '../../../../data/questions/formulaText.ts';
-import { UseScene } from '../../../frame/guide/TopicViewBaseGuide.ts';
 import { NumberLineView } from './NumberLineView.ts';
 
 /** Steps of the longest jump for which there is a flight. */
@@ -46,7 +45,7 @@ export class TopicView121 extends NumberLineView {
     this.insertArrowIn(this.from, first);
     if (!second) return;
     this.insertArrowIn(this.landing, second);
-    if (this.useScene === UseScene.Preview) return;
+    if (this.context === 'preview') return;
     const spring = springContainer.addChild(this.spSpring.instantiate());
     spring.x = this.getPosByNumber(this.landing);
     const figure = spring.getComponent(Figure)!;
@@ -88,7 +87,7 @@ export class TopicView121 extends NumberLineView {
       arrow.width = Math.max(30, Math.abs(end! - start!) * part);
       arrow.x = start! + (this.side * arrow.width) / 2;
     };
-    if (this.useScene === UseScene.Preview) show(1);
+    if (this.context === 'preview') show(1);
     else void this.run.play(tween(arrow).run(0.5, show, 'sineInOut'));
   }
 

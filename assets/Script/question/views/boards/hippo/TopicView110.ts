@@ -5,7 +5,6 @@ import { CommonTools } from '../../../../data/tools/CommonTools.ts';
 import { MathUtils } from '../../../../data/tools/MathUtils.ts';
 import { Utils } from '../../../../data/tools/Utils.ts';
 import { MOVE_THRESHOLD } from '../../../frame/drag/TopicDefine100.ts';
-import { UseScene } from '../../../frame/guide/TopicViewBaseGuide.ts';
 import { TopicViewBaseGuideFullScreen } from '../../../frame/guide/TopicViewBaseGuideFullScreen.ts';
 import { fromBelow, type Standing } from '../../../frame/pictures/groups.ts';
 import { FruitItem110 } from './FruitItem110.ts';
@@ -77,7 +76,7 @@ export class TopicView110 extends TopicViewBaseGuideFullScreen {
     this.operator.node.active = false;
     this.layBoards(answer);
     this.fillFrames();
-    if (this.useScene === UseScene.Preview) this.preview();
+    if (this.context === 'preview') this.preview();
     else void this.open();
   }
 
@@ -133,7 +132,7 @@ export class TopicView110 extends TopicViewBaseGuideFullScreen {
       const node = container.addChild(this.fruitItem110.instantiate());
       node.setPosition(place.x, place.y).scale = size / SIZE;
       const fruit = node.getComponent(FruitItem110)!;
-      if (fruit.setRandomSkin(skin) && this.useScene !== UseScene.Preview)
+      if (fruit.setRandomSkin(skin) && this.context !== 'preview')
         void AudioController.Instance.playEffect(AudioClips.Instance.topic110Fruit);
       return fruit;
     });

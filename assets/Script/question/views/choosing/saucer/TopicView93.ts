@@ -1,9 +1,7 @@
 import { type Label, type Node, type Prefab, tween } from '#engine';
 import type { PicturePath } from '#engine/assets/pictures';
 import { random } from '../../../../data/tools/random.ts';
-import { UseScene } from '../../../frame/guide/TopicViewBaseGuide.ts';
 import { inOrder } from '../../../frame/pictures/groups.ts';
-import { isInPlacementTest } from '../../../frame/situation.ts';
 import { ChoiceView } from '../ChoiceView.ts';
 import type { Option60 } from '../Option60.ts';
 import { FlySaucer } from './FlySaucer.ts';
@@ -39,14 +37,14 @@ export class TopicView93 extends ChoiceView {
       const option = this.addOption();
       option.showPictures(this.imgMungBean, inOrder(count, option.container, Math.max(...counts)));
     }
-    const isPreview = this.useScene === UseScene.Preview;
+    const isPreview = this.context === 'preview';
     this.flySaucerImgNode.active = isPreview;
     this.bgQuestion.active = isPreview;
   }
 
   /** The child can answer, and is guided, when the saucer is there. */
   override parseShowGuide(right: Option60): void {
-    if (this.useScene !== UseScene.Preview) void this.initFlySaucer().then(() => super.parseShowGuide(right));
+    if (this.context !== 'preview') void this.initFlySaucer().then(() => super.parseShowGuide(right));
   }
 
   async initFlySaucer(): Promise<void> {
@@ -55,7 +53,7 @@ export class TopicView93 extends ChoiceView {
     await this.run.wait(0);
     const known = this.node.parent!.getChildByName(TopicView93.flySaucerNodeName);
     this.flySaucer = known?.getComponent(FlySaucer) ?? this.makeSaucer();
-    if (!this.isInPve()) this.flySaucer.hover();
+    if (this.context !== 'level') this.flySaucer.hover();
     else if (!known) await this.run.until(this.flySaucer.appear());
     this.bgQuestion.active = true;
     this.locked = false;
@@ -70,7 +68,7 @@ export class TopicView93 extends ChoiceView {
   }
 
   protected override tell(option: Option60, isRight: boolean): void {
-    if (isInPlacementTest()) this.report(isRight);
+    if (this.context === 'placement') this.report(isRight);
     else if (isRight) void this.collect(option);
     else {
       this.flySaucer?.wrong();

@@ -6,7 +6,7 @@ import type { TopicView93 } from './TopicView93.ts';
 
 it('a right answer counts when the beans are in the saucer', async () => {
   const { stage, view, results } = await askType<TopicView93>(93, '3|5|4', '5');
-  await stage.advance(0.1);
+  await stage.until(() => !view.locked);
   const [, right] = view.options;
   await stage.tap(right!.node);
   await stage.advance(2);
@@ -17,7 +17,7 @@ it('a right answer counts when the beans are in the saucer', async () => {
 
 it('the saucer waits while others ask, comes back with its own, and flies away with the result', async () => {
   const { stage, frame, view } = await askType<TopicView93>(93, '3|5|4', '5');
-  await stage.advance(0.1);
+  await stage.until(() => !view.locked);
   const saucer = view.flySaucer!.node;
   frame.content.addChild(new Node('TopicView_60'));
   expect(saucer.active).toBe(false);

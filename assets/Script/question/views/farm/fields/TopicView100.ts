@@ -4,7 +4,6 @@ import { Utils } from '../../../../data/tools/Utils.ts';
 import type { Drag } from '../../../frame/drag/Drag.ts';
 import { DragScene } from '../../../frame/drag/DragScene.ts';
 import { BagState100 } from '../../../frame/drag/TopicDefine100.ts';
-import { UseScene } from '../../../frame/guide/TopicViewBaseGuide.ts';
 import { readPairs } from '../readCounts.ts';
 import { Land99 } from './Land99.ts';
 import { SeedCarrier } from './SeedCarrier.ts';
@@ -47,7 +46,7 @@ export class TopicView100 extends DragScene {
   override updateTopicUI(): void {
     super.updateTopicUI();
     this.build(this.readFarm());
-    if (this.useScene === UseScene.Preview) return;
+    if (this.context === 'preview') return;
     this.locked = false;
     const { restScale = 1 } = this.bags[0] ?? {};
     const bags = this.bags.map(({ node }) => node);
@@ -128,7 +127,7 @@ export class TopicView100 extends DragScene {
     this.locked = true;
     this.tellSolved();
     await run.until(Promise.all(this.growing));
-    if (this.isInPve()) {
+    if (this.context === 'level') {
       const tray = this.bagContainer.parent!;
       void run.play(tween(tray).by(0.4, { y: -tray.height }, 'sineIn'));
       for (const [i, land] of this.lands.entries()) void run.wait(0.2 * (i + 1)).then(() => land.harvest());

@@ -1,12 +1,11 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { assets, director, type Node } from '#engine';
+import { assets, type Node } from '#engine';
 import { defineResources } from '../../../../../resources/index.ts';
 import bottles from '../../../../../resources/Prefabs/TopicViews/TopicView_99/TopicView_99.tsx';
 import bags from '../../../../../resources/Prefabs/TopicViews/TopicView_100/TopicView_100.tsx';
 import oneField from '../../../../../resources/Prefabs/TopicViews/TopicView_101/TopicView_101.tsx';
 import { EventQuestion } from '../../../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../../../data/events/eventCenter.ts';
-import { SceneName } from '../../../../data/paths.ts';
 import { LocalDataManager } from '../../../../data/storage/LocalDataManager.ts';
 import { PLAYERPVEDATA } from '../../../../data/storageKeys.ts';
 import { ask } from '../../../testing/ask.tsx';
@@ -20,7 +19,6 @@ beforeEach(async () => {
   await assets.load('Prefabs/TopicViews/TopicView_100/TopicView_100');
   LocalDataManager.Instance.setObjectValue(PLAYERPVEDATA.TopicGuide, { 99: 1, 100: 1, 101: 1 });
   vi.spyOn(console, 'log').mockImplementation(() => {});
-  vi.spyOn(director, 'sceneName', 'get').mockReturnValue(SceneName.PVEScene);
 });
 afterEach(() => vi.restoreAllMocks());
 

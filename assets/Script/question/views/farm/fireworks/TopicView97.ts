@@ -31,7 +31,7 @@ export class TopicView97 extends TopicViewBaseGuideFullScreen {
 
   /** The bean is the one that is glad. */
   override topicJudgeAnim(isCorrect: boolean): void {
-    if (!this.isInWrongPractice()) director.scene?.getComponentInChildren(Talk)?.react(isCorrect);
+    if (this.context !== 'practice') director.scene?.getComponentInChildren(Talk)?.react(isCorrect);
   }
 
   /** A sign with the goal comes, and goes by itself. */

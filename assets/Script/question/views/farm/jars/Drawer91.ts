@@ -1,6 +1,6 @@
 import { Component, type Node, type Prefab, type Sprite } from '#engine';
 import { fromBelow, inRow, standPictures } from '../../../frame/pictures/groups.ts';
-import { isInPlacementTest } from '../../../frame/situation.ts';
+import { questionContext } from '../../../frame/questionContext.ts';
 import { Bottle91 } from './Bottle91.ts';
 import { type HintBoard91, HintBoard91State } from './HintBoard91.ts';
 
@@ -75,6 +75,6 @@ export class Drawer91 extends Component {
   setResult(isRight: boolean): void {
     this.hintBoard.setState(isRight ? HintBoard91State.Right : HintBoard91State.Wrong);
     this.result.picture = isRight ? 'Texture/art/badge-right' : 'Texture/art/badge-wrong';
-    this.result.node.active = !isInPlacementTest();
+    this.result.node.active = questionContext(this.node) !== 'placement';
   }
 }

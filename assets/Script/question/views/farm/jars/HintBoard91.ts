@@ -1,6 +1,6 @@
 import { Component, Node, Sprite } from '#engine';
 import type { PicturePath } from '#engine/assets/pictures';
-import { isInPlacementTest } from '../../../frame/situation.ts';
+import { questionContext } from '../../../frame/questionContext.ts';
 
 export enum HintBoard91State {
   None = 0,
@@ -40,7 +40,7 @@ export class HintBoard91 extends Component {
 
   /** A test doesn't tell what was right. */
   setState(state: HintBoard91State): void {
-    const shown = isInPlacementTest() ? HintBoard91State.Normal : state;
+    const shown = questionContext(this.node) === 'placement' ? HintBoard91State.Normal : state;
     for (const dot of this.node.children)
       dot.getComponent(Sprite)!.picture = PICTURES[shown] ?? 'Texture/jars/dot-normal';
   }

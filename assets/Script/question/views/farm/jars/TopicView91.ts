@@ -4,9 +4,8 @@ import { TOPICTYPE } from '../../../../data/questions/topicTypes.ts';
 import { CommonTools } from '../../../../data/tools/CommonTools.ts';
 import type { Drag } from '../../../frame/drag/Drag.ts';
 import { underFinger } from '../../../frame/drag/dropRules.ts';
-import { TopicViewBaseGuide, UseScene } from '../../../frame/guide/TopicViewBaseGuide.ts';
+import { TopicViewBaseGuide } from '../../../frame/guide/TopicViewBaseGuide.ts';
 import { ItemRes } from '../../../frame/pictures/ItemRes.ts';
-import { isInPlacementTest } from '../../../frame/situation.ts';
 import { shake } from '../../../frame/verdicts.ts';
 import { readPairs } from '../readCounts.ts';
 import { Bottle91, Bottle91State } from './Bottle91.ts';
@@ -42,7 +41,7 @@ export class TopicView91 extends TopicViewBaseGuide {
     this.buildDrawers(places);
     this.buildBottles(carried);
     this.emoji.node.active = false;
-    const isPreview = this.useScene === UseScene.Preview;
+    const isPreview = this.context === 'preview';
     for (const part of [this.hills, this.btnClear, this.bottleContainer.parent!]) part.active = !isPreview;
     if (isPreview) return;
     this.locked = false;
@@ -109,7 +108,7 @@ export class TopicView91 extends TopicViewBaseGuide {
     this.locked = true;
     if (isRight) this.tellSolved();
     for (const drawer of drawers) drawer.setResult(drawer.isRight());
-    if (!isInPlacementTest()) void this.showFace(isRight);
+    if (this.context !== 'placement') void this.showFace(isRight);
     await run.wait(1);
     this.report(isRight);
     if (isRight) return;

@@ -47,7 +47,7 @@ export abstract class AnimalScene extends DragScene {
 
   /** The animals are there, and the child has its turn. The first time, a finger points at the board's card. */
   protected async begin(board: QuestionBoard103): Promise<void> {
-    await this.run.wait(this.isInPve() ? 3 : 2);
+    await this.run.wait(this.context === 'level' ? 3 : 2);
     const card = this.options.findLast(({ num }) => board.match(num));
     this.guideSteps.length = 0;
     if (card) this.guideSteps.push(card.node);

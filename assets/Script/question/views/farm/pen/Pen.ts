@@ -1,6 +1,6 @@
 import { Component, director, type Node, type Point, type Prefab, stopTweens, tween } from '#engine';
 import { AudioController } from '../../../../app/sound/AudioController.ts';
-import { isInPve } from '../../../frame/situation.ts';
+import { questionContext } from '../../../frame/questionContext.ts';
 import { Animal103 } from './Animal103.ts';
 import { type AnimalCfg103, FarmState } from './TopicDefine103.ts';
 
@@ -55,10 +55,10 @@ export abstract class Pen extends Component {
     const { node } = this;
     stopTweens(node);
     node.worldPosition = { x: director.width + this.halfWidth, y: node.worldPosition.y };
-    if (isInPve()) this.sound();
+    if (questionContext(this.node) === 'level') this.sound();
     if (
       await tween(node)
-        .to(isInPve() ? RUN : 0, { x: 0 }, 'sineOut')
+        .to(questionContext(this.node) === 'level' ? RUN : 0, { x: 0 }, 'sineOut')
         .play()
     )
       this.setState(FarmState.Idle);

@@ -2,7 +2,6 @@ import { LOG_TAG } from '../../../../data/log/QZLog.ts';
 import { TOPICTYPE } from '../../../../data/questions/topicTypes.ts';
 import { Utils } from '../../../../data/tools/Utils.ts';
 import type { AnswerCard } from '../../../frame/cells/AnswerCard.ts';
-import { UseScene } from '../../../frame/guide/TopicViewBaseGuide.ts';
 import { isCount } from '../readCounts.ts';
 import { AnimalScene, cardOf, TEN } from './AnimalScene.ts';
 import type { Farm103 } from './Farm103.ts';
@@ -26,7 +25,7 @@ export class TopicView103 extends AnimalScene {
     farm.init(count, cfg);
     board.init(count, cfg);
     this.deal(config.type === TOPICTYPE.Topic104 ? TEN : config.nativeTopic.split('|').map(Number));
-    if (this.useScene === UseScene.Preview) return;
+    if (this.context === 'preview') return;
     void this.showBoard();
     void this.begin(board);
     this.drag = this.carry(
@@ -73,7 +72,7 @@ export class TopicView103 extends AnimalScene {
     this.answer(board, num);
     node.active = false;
     await run.wait(0.5);
-    if (isRight && this.isInPve()) {
+    if (isRight && this.context === 'level') {
       farm.setState(FarmState.AnimalOut);
       board.setState(QuestionBoardState.Out);
       await run.wait(3.2);

@@ -3,7 +3,6 @@ import { LOG_TAG } from '../../../../data/log/QZLog.ts';
 import { CommonTools } from '../../../../data/tools/CommonTools.ts';
 import { Utils } from '../../../../data/tools/Utils.ts';
 import type { AnswerCard } from '../../../frame/cells/AnswerCard.ts';
-import { UseScene } from '../../../frame/guide/TopicViewBaseGuide.ts';
 import { isCount } from '../readCounts.ts';
 import { AnimalScene, cardOf, TEN } from './AnimalScene.ts';
 import type { Farm105 } from './Farm105.ts';
@@ -35,7 +34,7 @@ export class TopicView105 extends AnimalScene {
     this.farm.init(counts, kinds);
     this.initQuestionBoard(counts, kinds);
     this.deal(TEN);
-    if (this.useScene === UseScene.Preview) return;
+    if (this.context === 'preview') return;
     void this.showBoards();
     void this.begin(this.boards[0]!);
     this.drag = this.carry(
@@ -112,7 +111,7 @@ export class TopicView105 extends AnimalScene {
     const { run, drag, boards, _curQuestionBoard: board } = this;
     const isRight = board.match(num);
     const isLast = isRight && boards.every((other) => other === board || other.isAnswered());
-    const leave = isLast && this.isInPve();
+    const leave = isLast && this.context === 'level';
     this.locked = true;
     if (isLast) this.tellSolved();
     if (flight) await drag.send(node, board.targetOption.node.worldPosition, flight);

@@ -63,7 +63,7 @@ it('a card that is let go beside the board is no answer; a wrong one comes back'
     true,
   ]);
   await stage.tap(cardOf(view, 3));
-  await stage.advance(1);
+  await stage.until(() => results.length === 2);
   expect(results).toEqual([false, true]);
 });
 

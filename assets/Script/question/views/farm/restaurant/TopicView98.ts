@@ -5,7 +5,6 @@ import { AudioClips } from '../../../../app/sound/AudioClips.ts';
 import { AudioController } from '../../../../app/sound/AudioController.ts';
 import { eventCenter } from '../../../../data/events/eventCenter.ts';
 import { LOG_TAG } from '../../../../data/log/QZLog.ts';
-import { UseScene } from '../../../frame/guide/TopicViewBaseGuide.ts';
 import { TopicViewBaseGuideFullScreen } from '../../../frame/guide/TopicViewBaseGuideFullScreen.ts';
 import { ItemRes } from '../../../frame/pictures/ItemRes.ts';
 import { isCount } from '../readCounts.ts';
@@ -53,7 +52,7 @@ export class TopicView98 extends TopicViewBaseGuideFullScreen {
     const seed = ++TopicView98.plateRandomSeed;
     this.food = this.getComponent(ItemRes)?.getRandomFoodImg(seed) ?? this.food;
     this.layPlates(amounts);
-    if (this.useScene === UseScene.Preview) this.preview();
+    if (this.context === 'preview') this.preview();
     else void this.ask();
   }
 
@@ -111,7 +110,7 @@ export class TopicView98 extends TopicViewBaseGuideFullScreen {
   /** The next customer thinks of its number; then the child has its turn. */
   private async ask(): Promise<void> {
     const { run, customerManager, plates } = this;
-    const hasNext = this.isInPve() && !this.judgeIsLastTopic();
+    const hasNext = this.context === 'level' && !this.judgeIsLastTopic();
     await run.until(customerManager.serve(this.amount, hasNext));
     this.locked = false;
     this.guideSteps.splice(0, Infinity, plates.find(({ amount }) => amount === this.amount)!.node);
@@ -146,7 +145,7 @@ export class TopicView98 extends TopicViewBaseGuideFullScreen {
     this.playCharacter('wrong');
     void AudioController.Instance.playOneShot(AudioClips.Instance.topic98_answer_wrong);
     const shaken = customer.playWrongAnim();
-    if (this.isInWrongPractice()) {
+    if (this.context === 'practice') {
       await run.until(shaken);
       this.customerManager.leave();
       await run.until(customer.jumpOut(false));

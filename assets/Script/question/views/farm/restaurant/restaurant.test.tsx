@@ -1,9 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { assets, director } from '#engine';
+import { assets } from '#engine';
 import { defineResources } from '../../../../../resources/index.ts';
 import prefab from '../../../../../resources/Prefabs/TopicViews/TopicView_98/TopicView_98.tsx';
-import { PopupManager } from '../../../../app/popups/PopupManager.ts';
-import { SceneName } from '../../../../data/paths.ts';
 import { LocalDataManager } from '../../../../data/storage/LocalDataManager.ts';
 import { PLAYERPVEDATA } from '../../../../data/storageKeys.ts';
 import { ask } from '../../../testing/ask.tsx';
@@ -16,7 +14,6 @@ beforeEach(async () => {
   await assets.load('Prefabs/TopicViews/TopicView_98/TopicView_98');
   LocalDataManager.Instance.setObjectValue(PLAYERPVEDATA.TopicGuide, { 98: 1 });
   vi.spyOn(console, 'log').mockImplementation(() => {});
-  vi.spyOn(director, 'sceneName', 'get').mockReturnValue(SceneName.PVEScene);
 });
 afterEach(() => vi.restoreAllMocks());
 
@@ -58,10 +55,7 @@ it('customers are served one after another; the level ends when the last one has
 });
 
 it('in the practice of wrong questions there is one try', async () => {
-  vi.spyOn(PopupManager.Instance, 'isPopupHas').mockImplementation(
-    (name) => name === 'WrongQuestionSetPractisePopup',
-  );
-  const { view, stage, results } = ask<TopicView98>(prefab, 98, '3|5|4', '5');
+  const { view, stage, results } = ask<TopicView98>(prefab, 98, '3|5|4', '5', { context: 'practice' });
   await stage.until(() => !view.locked);
   await stage.tap(view.plates[0]!.node);
   expect(results).toEqual([]);

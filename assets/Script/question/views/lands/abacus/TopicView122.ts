@@ -5,7 +5,6 @@ import { LOG_TAG } from '../../../../data/log/QZLog.ts';
 import { tokenize } from '../../../../data/questions/formulaText.ts';
 import type { Blank } from '../../../frame/cells/Blank.ts';
 import type { FormulaSheet } from '../../../frame/cells/FormulaSheet.ts';
-import { UseScene } from '../../../frame/guide/TopicViewBaseGuide.ts';
 import { KeypadScene } from '../../../frame/keypad/KeypadScene.ts';
 import { shake } from '../../../frame/verdicts.ts';
 import type { Abacus122, Sum } from './Abacus122.ts';
@@ -28,7 +27,7 @@ export class TopicView122 extends KeypadScene {
     const { sum, row } = this.parseConfig();
     this.blank = this.sheet.lay(row)[0]!;
     this.abacus.init(this.run, sum);
-    if (this.useScene === UseScene.Preview) this.abacus.preview(sum);
+    if (this.context === 'preview') this.abacus.preview(sum);
     else void this.begin(sum);
   }
 
@@ -107,7 +106,7 @@ export class TopicView122 extends KeypadScene {
 
   private async _handleWrong(): Promise<void> {
     const { run, blank, sheet } = this;
-    const isPractice = this.isInWrongPractice();
+    const isPractice = this.context === 'practice';
     void AudioController.Instance.playOneShot(topic122Wrong);
     blank.verdict = 'wrong';
     shake(run, blank.node);

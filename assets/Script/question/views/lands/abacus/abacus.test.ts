@@ -1,12 +1,12 @@
 import { expect, it, vi } from 'vitest';
-import { PopupManager } from '../../../../app/popups/PopupManager.ts';
 import { KEYBOARD } from '../../../../data/questions/keys.ts';
+import type { QuestionContext } from '../../../frame/viewData.ts';
 import { askType } from '../../../testing/ask.tsx';
 import { Bead122 } from './Bead122.ts';
 import type { TopicView122 } from './TopicView122.ts';
 
-const ask = async (text: string, answer: string) => {
-  const asked = await askType<TopicView122>(122, text, answer);
+const ask = async (text: string, answer: string, context?: QuestionContext) => {
+  const asked = await askType<TopicView122>(122, text, answer, { context });
   const { view, stage } = asked;
   /** Those on the rods, from below: their colours, and "-" where they have been taken away. */
   const beads = () =>
@@ -67,12 +67,9 @@ it('a question that comes early finds no beads of the last one', async () => {
 });
 
 it('the wrong-question book shows beads and answer at once', async () => {
-  const open = (name: string) => name === 'WrongQuestionPreviewPopup';
-  vi.spyOn(PopupManager.Instance, 'isPopupHas').mockImplementation(open);
-  const { view, beads } = await ask('12-5=?', '7');
+  const { view, beads } = await ask('12-5=?', '7', 'preview');
   view.restoreUserAnswer(['7']);
   expect(beads()).toEqual(['', 'yyyyyyy-----']);
-  vi.restoreAllMocks();
 });
 
 it.each([

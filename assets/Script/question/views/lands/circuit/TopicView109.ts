@@ -6,7 +6,6 @@ import { tokenize } from '../../../../data/questions/formulaText.ts';
 import { Utils } from '../../../../data/tools/Utils.ts';
 import type { Blank } from '../../../frame/cells/Blank.ts';
 import type { FormulaSheet } from '../../../frame/cells/FormulaSheet.ts';
-import { UseScene } from '../../../frame/guide/TopicViewBaseGuide.ts';
 import { KeypadScene } from '../../../frame/keypad/KeypadScene.ts';
 import { shake } from '../../../frame/verdicts.ts';
 
@@ -54,7 +53,7 @@ export class TopicView109 extends KeypadScene {
       circuit.play('loop');
     }
     this.firstSheet.standAbove(this.steps[0]!.circuit.node.x, EDGE);
-    if (this.useScene !== UseScene.Preview) void this.begin();
+    if (this.context !== 'preview') void this.begin();
   }
 
   override getUserAnswer(): string[] {

@@ -4,7 +4,6 @@ import { AudioController } from '../../../../app/sound/AudioController.ts';
 import { LOG_TAG } from '../../../../data/log/QZLog.ts';
 import { ignoreMultiClick } from '../../../../data/tools/decorators.ts';
 import { Utils } from '../../../../data/tools/Utils.ts';
-import { UseScene } from '../../../frame/guide/TopicViewBaseGuide.ts';
 import { LandScene } from '../LandScene.ts';
 import type { Animal124 } from './Animal124.ts';
 import type { Land124 } from './Land124.ts';
@@ -41,7 +40,7 @@ export class TopicView124 extends LandScene {
     this.option.hide();
     this.enableButtons(false);
     this.initQuestion(this.parseConfig());
-    if (this.useScene !== UseScene.Preview) void this.begin();
+    if (this.context !== 'preview') void this.begin();
   }
 
   override getUserAnswer(): string[] {

@@ -1,11 +1,11 @@
 import { expect, it, vi } from 'vitest';
-import { PopupManager } from '../../../../app/popups/PopupManager.ts';
+import type { QuestionContext } from '../../../frame/viewData.ts';
 import { askType } from '../../../testing/ask.tsx';
 import type { Land124 } from './Land124.ts';
 import type { TopicView124 } from './TopicView124.ts';
 
-const ask = async (text: string) => {
-  const asked = await askType<TopicView124>(124, text, '');
+const ask = async (text: string, context?: QuestionContext) => {
+  const asked = await askType<TopicView124>(124, text, '', { context });
   const { view, stage } = asked;
   const carry = async (land: Land124, times = 1) => {
     for (; times > 0; times--) {
@@ -66,12 +66,9 @@ it('a full land takes no more; parts that are put together stand above their sum
 });
 
 it('the wrong-question book shows the dollies as they were', async () => {
-  const open = (name: string) => name === 'WrongQuestionPreviewPopup';
-  vi.spyOn(PopupManager.Instance, 'isPopupHas').mockImplementation(open);
-  const { view } = await ask('7=?+?');
+  const { view } = await ask('7=?+?', 'preview');
   view.restoreUserAnswer(['2', '5']);
   expect([view.addendLand.getAnimalNumber(), view.summandLand.getAnimalNumber()]).toEqual([2, 5]);
-  vi.restoreAllMocks();
 });
 
 it.each(['', '7', '7=3', '7=1+2+3', '7=3=4'])('"%s" is refused', async (text) => {

@@ -3,7 +3,6 @@ import { AudioController } from '../../../../app/sound/AudioController.ts';
 import { eventCenter } from '../../../../data/events/eventCenter.ts';
 import { LOG_TAG } from '../../../../data/log/QZLog.ts';
 import { Utils } from '../../../../data/tools/Utils.ts';
-import { UseScene } from '../../../frame/guide/TopicViewBaseGuide.ts';
 import { LandScene } from '../LandScene.ts';
 import type { Land118 } from './Land118.ts';
 import {
@@ -40,7 +39,7 @@ export class TopicView118 extends LandScene {
     }
     this.parseConfig();
     this.initLands();
-    if (this.useScene !== UseScene.Preview) void this.ready();
+    if (this.context !== 'preview') void this.ready();
   }
 
   override getUserAnswer(): string[] {

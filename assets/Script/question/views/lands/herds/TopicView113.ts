@@ -4,7 +4,6 @@ import { AudioClips } from '../../../../app/sound/AudioClips.ts';
 import { AudioController } from '../../../../app/sound/AudioController.ts';
 import { LOG_TAG } from '../../../../data/log/QZLog.ts';
 import { Utils } from '../../../../data/tools/Utils.ts';
-import { UseScene } from '../../../frame/guide/TopicViewBaseGuide.ts';
 import { showEnd } from '../../../frame/pictures/crowd.ts';
 import { HerdScene } from '../HerdScene.ts';
 import { Land113 } from './Land113.ts';
@@ -33,7 +32,7 @@ export class TopicView113 extends HerdScene {
     this.locked = true;
     for (const line of this.lineContainer.children) line.active = false;
     this.initLand(this.parseConfig());
-    if (this.useScene === UseScene.Preview) this.initLines();
+    if (this.context === 'preview') this.initLines();
     else void this.begin();
   }
 
@@ -111,7 +110,7 @@ export class TopicView113 extends HerdScene {
       line.active = true;
       line.setPosition(0, row * (ROWS / 2 - i));
       const spine = line.getComponent(Figure)!;
-      if (this.useScene === UseScene.Preview) showEnd(spine, 'in');
+      if (this.context === 'preview') showEnd(spine, 'in');
       else {
         spine.play('in');
         spine.queue('loop');

@@ -1,9 +1,10 @@
 import { expect, it, vi } from 'vitest';
-import { PopupManager } from '../../../../app/popups/PopupManager.ts';
+import type { QuestionContext } from '../../../frame/viewData.ts';
 import { askType } from '../../../testing/ask.tsx';
 import type { TopicView113 } from './TopicView113.ts';
 
-const ask = (text: string, answer: string) => askType<TopicView113>(113, text, answer);
+const ask = (text: string, answer: string, context?: QuestionContext) =>
+  askType<TopicView113>(113, text, answer, { context });
 const linesOf = (view: TopicView113) => view.lineContainer.children.filter((line) => line.active);
 
 it('herds run in, line up in pairs, and the one that is asked for leads them away', async () => {
@@ -55,10 +56,7 @@ it.each([
 });
 
 it('the wrong-question book shows both herds and the right mark at once', async () => {
-  vi.spyOn(PopupManager.Instance, 'isPopupHas').mockImplementation(
-    (name) => name === 'WrongQuestionPreviewPopup',
-  );
-  const { stage, view } = await ask('4,6|2', '6');
+  const { stage, view } = await ask('4,6|2', '6', 'preview');
   view.restoreUserAnswer(['6']);
   const marks = [view.leftLand, view.rightLand].map(({ landSpine }) => landSpine.animation);
   expect([marks, linesOf(view).length]).toEqual([['in', 'right'], 4]);
@@ -67,5 +65,4 @@ it('the wrong-question book shows both herds and the right mark at once', async 
     expect(worldPosition.x > x && worldPosition.x < x + width).toBe(true);
   await stage.tap(view.rightLand.clickNode);
   expect(view.locked).toBe(true);
-  vi.restoreAllMocks();
 });

@@ -4,7 +4,6 @@ import { AudioController } from '../../../../app/sound/AudioController.ts';
 import { LOG_TAG } from '../../../../data/log/QZLog.ts';
 import { Utils } from '../../../../data/tools/Utils.ts';
 import type { Drag } from '../../../frame/drag/Drag.ts';
-import { UseScene } from '../../../frame/guide/TopicViewBaseGuide.ts';
 import { HerdScene } from '../HerdScene.ts';
 import type { Land116 } from './Land116.ts';
 import type { Option116 } from './Option116.ts';
@@ -31,7 +30,7 @@ export class TopicView116 extends HerdScene {
     const { operands, choices, answer } = this.parseConfig();
     this.initQuestion(operands, answer);
     this.initOptions(choices);
-    if (this.useScene === UseScene.Preview) return;
+    if (this.context === 'preview') return;
     this.initDrag();
     void this.begin();
   }
