@@ -6,7 +6,7 @@ import {
   getPreviousGrade,
 } from './gradeSteps.ts';
 import { Grade, GradeType } from './grades.ts';
-import type { Travel, TravelRow } from './Travel.ts';
+import type { TitleRecord, Travel, TravelRow } from './Travel.ts';
 import { Utils } from './tools/Utils.ts';
 
 export interface GradeInfo {
@@ -38,6 +38,9 @@ export class TravelTable {
   readonly gradeData = new Map<GradeType, Map<number, GradeInfo>>();
   readonly knowledgePointNameArr: string[] = [];
   readonly grades = new Set<Grade>();
+  readonly titleData = new Map<number, TitleRecord>();
+  /** Coins in the treasure box of a knowledge point. */
+  knowledgeCoin = 300;
 
   readonly getGradeByGradeTypeAndId = getGradeByGradeTypeAndId;
   readonly getGradeByGrade = getGradeByGrade;
@@ -80,6 +83,14 @@ export class TravelTable {
 
   getTitleIDByChapter(chapterId: number): number | undefined {
     return this.chapter2titleID.get(chapterId);
+  }
+
+  parseTitleData(titles: readonly TitleRecord[]): void {
+    for (const title of titles) this.titleData.set(title.titleId, title);
+  }
+
+  getTitleData(titleId: number): TitleRecord | undefined {
+    return this.titleData.get(titleId);
   }
 
   getTravelTotal(): number {
@@ -136,6 +147,14 @@ export class TravelTable {
     const grade = getGradeByGradeTypeAndId(gradeType, gradeId);
     if (grade !== Grade.None) this.grades.add(grade);
   }
+}
+
+/** The table that the game goes by, for all who needn't know where a child stands. Empty until the level map loads. */
+export let travelTable = new TravelTable();
+
+/** Called once, when the level map's program loads. */
+export function installTravelTable(table: TravelTable): void {
+  travelTable = table;
 }
 
 /** What the map has under the key, or else gets. */

@@ -1,7 +1,7 @@
 import type { Node } from '#engine';
-import type { GradeType } from './grades.ts';
 import type { COREPAGE, MainSceneReffer } from './mainScene.ts';
-import type { TitleRecord, Travel } from './Travel.ts';
+import type { Travel } from './Travel.ts';
+import type { TravelTable } from './TravelTable.ts';
 import type { AdMaterials } from './tools/adMaterials.ts';
 
 /**
@@ -32,26 +32,14 @@ export interface Managers {
   RatingManagerV2: { init(): unknown };
   PVPTopicCreateManager: object;
   PVPGameManager: object;
-  /** The level map's table and its questions. */
-  PVETopicDataManager: {
+  /** The level map as the child meets it. What needs no child stands in `travelTable`. */
+  PVETopicDataManager: TravelTable & {
     /** False while there is no map. */
     init(): Promise<boolean>;
-    getTravelByIdx(idx: number): Travel | undefined;
-    getTravelByTravelID(gradeType: GradeType, travelId: number): Travel | undefined;
     getCurTravel(): Travel | undefined;
-    getTravelByKnowledgePoint(knowledgePointId: number): readonly Travel[] | undefined;
     getIsUnlockedByTravelId(idx: number): boolean;
-    isFirstTravelOfKnowledgePoint(travel: Travel): boolean;
-    isLastTravelOfKnowledgePoint(travel: Travel): boolean;
     isAllDoneKnowledgePoint(knowledgePointId: number): boolean;
-    /** Coins in the treasure box of a knowledge point. */
-    readonly knowledgeCoin: number;
-    readonly titleData: ReadonlyMap<number, TitleRecord>;
-    getTitleData(titleId: number): TitleRecord | undefined;
-    parseTitleData(titles: TitleRecord[]): void;
     pariseKingLevelData(levels: { knowledgePointId: number; star: number; [field: string]: unknown }[]): void;
-    preloadTopicTheme(type: number): Promise<unknown>;
-    preloadTopicPrefab(type: number): Promise<unknown>;
   };
   AchievementDataManager: {
     /** The earned achievements whose popups are still to come. */

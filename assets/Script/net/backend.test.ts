@@ -2,6 +2,7 @@ import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import { travelRows } from '#curriculum';
 import { Backend, type Child, freshDatabase } from '../../../server/testing/backend.ts';
 import { services } from '../data/services.ts';
+import { travelTable } from '../data/TravelTable.ts';
 import { ApiServiceManager as api } from './ApiServiceManager.ts';
 import { ask } from './api/asking.ts';
 import { type Endpoint, HttpAPI } from './transport/HttpAPI.ts';
@@ -28,10 +29,8 @@ beforeAll(async () => {
     return envelope.code === 'SUCCESS' ? (inner ? envelope.data : envelope) : Promise.reject(envelope);
   };
   tumi.network = Object.assign(new NetworkModuleBase(), { sendRequest });
-  services.PVETopicDataManager = {
-    getTravelByIdx: (wanted: number) => rows[wanted - 1],
-    pariseKingLevelData: () => {},
-  } as never;
+  travelTable.analysisTravelData(rows);
+  services.PVETopicDataManager = { pariseKingLevelData: () => {} } as never;
 });
 afterAll(async () => {
   vi.restoreAllMocks();

@@ -11,6 +11,7 @@ import { COREPAGE } from '../data/mainScene.ts';
 import { SceneName } from '../data/paths.ts';
 import { usePlatform } from '../data/platform.ts';
 import { services } from '../data/services.ts';
+import { travelTable } from '../data/TravelTable.ts';
 import { ApiServiceManager } from '../net/ApiServiceManager.ts';
 import { ClientConfigUtils } from '../net/config/ClientConfigUtils.ts';
 import { deviceInfo } from '../net/host/deviceInfo.ts';
@@ -95,14 +96,13 @@ it('explains the chapter of a level, and reports it once the game is back', asyn
   CfgTeachingLevels[3] = video;
   center.userModel._isUserJoined = true;
   const travel = { idx: 5, travelId: 5, gradeType: 2, gradeId: 1, chapterId: 64 };
-  services.PVETopicDataManager = { getTravelByIdx: () => travel } as never;
+  vi.spyOn(travelTable, 'getTravelByIdx').mockReturnValue(travel as never);
   center.playTeachVideo(5);
   expect([playVideo.mock.calls, report.mock.calls]).toEqual([[['video', 1]], []]);
   director.events.emit('show');
   director.events.emit('show');
   expect(report.mock.calls).toEqual([[0, 3, '凑十']]);
   delete CfgTeachingLevels[3];
-  services.PVETopicDataManager = undefined;
 });
 
 it('asks for the announcement only where one waits, and keeps the last one that had lines', async () => {

@@ -4,6 +4,7 @@ import { ALLEVENTENUM } from '../events/AllEventEnum.ts';
 import { eventCenter } from '../events/eventCenter.ts';
 import { usePlatform } from '../platform.ts';
 import { services } from '../services.ts';
+import { travelTable } from '../TravelTable.ts';
 import { EnumLocalDataScope, EnumLocalDataType, LocalDataManager } from './LocalDataManager.ts';
 import type { PlayerSingleTravelData } from './PlayerSingleTravelData.ts';
 
@@ -77,10 +78,9 @@ describe('played travels', () => {
   const stored = { travelId: 7, gradeType: 2, practiceCount: 1, practiceMaxScore: 9, star: 0, idx: 99 };
 
   it('take their index from the present table, and one practice from their totals', () => {
-    services.PVETopicDataManager = {
-      getTravelByTravelID: (gradeType: number, travelId: number) =>
-        travelId === 7 ? { idx: gradeType * 10 } : undefined,
-    } as typeof services.PVETopicDataManager;
+    vi.spyOn(travelTable, 'getTravelByTravelID').mockImplementation((gradeType, travelId) =>
+      travelId === 7 ? ({ idx: gradeType * 10 } as never) : undefined,
+    );
     const lost = { ...stored, travelId: 8, practiceData: [] };
     local.setSingleValue('travelDatas', JSON.stringify([stored, lost, { ...lost, travelId: 9 }]));
     const records = local.getPlayerPVEData();

@@ -6,6 +6,7 @@ import { isH5, isInTuMiApp } from '../platform.ts';
 import { Singleton } from '../Singleton.ts';
 import { services } from '../services.ts';
 import { PLAYERPVEDATA } from '../storageKeys.ts';
+import { travelTable } from '../TravelTable.ts';
 import { moveLegacyEntries } from './legacyStorage.ts';
 import { localDefaults } from './localDefaults.ts';
 import { PlayerSingleTravelData } from './PlayerSingleTravelData.ts';
@@ -185,7 +186,7 @@ function restoreTravel(stored: PlayerSingleTravelData): PlayerSingleTravelData {
   };
   return new PlayerSingleTravelData(
     stored.travelId,
-    services.PVETopicDataManager?.getTravelByTravelID(stored.gradeType, stored.travelId)?.idx,
+    travelTable.getTravelByTravelID(stored.gradeType, stored.travelId)?.idx,
     practiceCount,
     practiceMaxScore,
     stored.star,

@@ -6,6 +6,7 @@ import { GradeType } from '../../data/grades.ts';
 import { TravelState } from '../../data/levels.ts';
 import { services } from '../../data/services.ts';
 import { PlayerSingleTravelData, type PracticeRecord } from '../../data/storage/PlayerSingleTravelData.ts';
+import { installTravelTable } from '../../data/TravelTable.ts';
 import { HttpAPI } from '../../net/transport/HttpAPI.ts';
 import { NetworkModuleBase } from '../../net/transport/NetworkModuleBase.ts';
 import { tumi } from '../../net/tumi.ts';
@@ -52,6 +53,7 @@ beforeEach(() => {
   UserCenter.Instance.userModel.pveModel = progress;
   map = new PVETopicDataManager();
   services.PVETopicDataManager = map;
+  installTravelTable(map);
 });
 afterEach(() => vi.restoreAllMocks());
 

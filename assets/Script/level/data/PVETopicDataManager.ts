@@ -1,12 +1,11 @@
-import { ResourceManager } from '../../app/assets/ResourceManager.ts';
+import { preloadTopicPrefab, preloadTopicTheme } from '../../app/assets/preloadTopic.ts';
 import { ALLEVENTENUM } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import type { Topic } from '../../data/questions/Topic.ts';
-import { themeBackgrounds } from '../../data/questions/themes.ts';
-import { questionType, TopicWithPrefabMap } from '../../data/questions/topicTypes.ts';
 import { Singleton } from '../../data/Singleton.ts';
 import { services } from '../../data/services.ts';
-import type { TitleRecord, Travel } from '../../data/Travel.ts';
+import type { Travel } from '../../data/Travel.ts';
+import { installTravelTable } from '../../data/TravelTable.ts';
 import { CommonTools } from '../../data/tools/CommonTools.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
 import type { KingLevel } from '../../net/api/battles.ts';
@@ -30,16 +29,15 @@ export class PVETopicDataManager extends LevelMap {
     return Singleton.GetInstance(PVETopicDataManager);
   }
 
-  readonly titleData = new Map<number, TitleRecord>();
   /** Minutes of play until the child is asked to rest. */
   antiAddictionTime = 15;
-  /** Coins in the treasure box of a knowledge point. */
-  knowledgeCoin = 300;
   /** The questions of the coming level. Putting a new list here also cancels those on their way. */
   cachedTopicData: Topic[] = [];
   readonly chapterTopicDataMap = new Map<number, Topic[]>();
 
   readonly splitTopics = splitTopics;
+  readonly preloadTopicPrefab = preloadTopicPrefab;
+  readonly preloadTopicTheme = preloadTopicTheme;
 
   private loading: Promise<boolean> | undefined;
   private prepared: Prepared | undefined;
@@ -50,14 +48,6 @@ export class PVETopicDataManager extends LevelMap {
       this.loading = undefined;
     });
     return this.loading;
-  }
-
-  parseTitleData(titles: readonly TitleRecord[]): void {
-    for (const title of titles) this.titleData.set(title.titleId, title);
-  }
-
-  getTitleData(titleId: number): TitleRecord | undefined {
-    return this.titleData.get(titleId);
   }
 
   /** Files results of monster battles for whoever plays. */
@@ -109,18 +99,6 @@ export class PVETopicDataManager extends LevelMap {
     return this.preloadCurrentTravelTopic(travel, order);
   }
 
-  async preloadTopicPrefab(type: number): Promise<void> {
-    const prefab = TopicWithPrefabMap.get(type);
-    if (prefab) await ResourceManager.Instance.PreloadLoadCache(`Prefabs/TopicViews/${prefab}`);
-    else console.warn('题目对应Prefab不存在:', type);
-  }
-
-  /** The level's background, for the types that have their own. */
-  async preloadTopicTheme(type: number): Promise<void> {
-    const theme = questionType(type)?.theme;
-    if (theme) await ResourceManager.Instance.PreloadLoadCache(themeBackgrounds[theme]);
-  }
-
   /** Questions of a chapter in random order. */
   getTopicsByChapterForChallenge(chapterId: number, count = 10): Topic[] | undefined {
     const rest = [...(this.chapterTopicDataMap.get(chapterId) ?? [])];
@@ -161,3 +139,4 @@ function readNumber(configKey: string, take: (value: number) => void): void {
 }
 
 services.PVETopicDataManager = PVETopicDataManager.Instance;
+installTravelTable(PVETopicDataManager.Instance);

@@ -2,6 +2,7 @@ import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { services } from '../../data/services.ts';
 import type { PracticeRecord } from '../../data/storage/PlayerSingleTravelData.ts';
 import type { TitleRecord, TravelRow } from '../../data/Travel.ts';
+import { travelTable } from '../../data/TravelTable.ts';
 import { wrapABTag } from '../reports/wrapABTag.ts';
 import { HttpAPI, RequestTopicStrategy } from '../transport/HttpAPI.ts';
 import { ask, askWhole, listOf, orErrorLine, orKeywordLog } from './asking.ts';
@@ -152,4 +153,4 @@ export async function reportGuideStage(
   services.AchievementDataManager?.checkHaveAchievementReward(answer);
 }
 
-const travelAt = (idx: number) => services.PVETopicDataManager?.getTravelByIdx(idx);
+const travelAt = (idx: number) => travelTable.getTravelByIdx(idx);

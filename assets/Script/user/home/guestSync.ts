@@ -1,10 +1,10 @@
 import { storage } from '#engine/storage';
 import { GradeType } from '../../data/grades.ts';
-import { services } from '../../data/services.ts';
 import { EnumLocalDataType, LocalDataManager } from '../../data/storage/LocalDataManager.ts';
 import type { PlayerSingleTravelData } from '../../data/storage/PlayerSingleTravelData.ts';
 import { GUEST_KEY, type UserObject } from '../../data/storage/userObjects.ts';
 import { PLAYERPVEDATA } from '../../data/storageKeys.ts';
+import { travelTable } from '../../data/TravelTable.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
 import type { KingLevel } from '../../net/api/battles.ts';
 import type { LevelRecords, Placement, TravelRecord } from '../../net/api/learning.ts';
@@ -106,7 +106,7 @@ function recordOf(child: UserModel, guest: UserObject): GuestRecord {
 /** A travel that the table doesn't know goes as it is. */
 function sentTravel(travel: PlayerSingleTravelData): SentTravel {
   const copy: SentTravel = JSON.parse(JSON.stringify(travel));
-  const row = services.PVETopicDataManager?.getTravelByTravelID(copy.gradeType, copy.travelId);
+  const row = travelTable.getTravelByTravelID(copy.gradeType, copy.travelId);
   return row ? { ...copy, grade: row.gradeId, travelId: row.travelId, gradeType: row.gradeType } : copy;
 }
 

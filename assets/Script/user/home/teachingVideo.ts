@@ -9,6 +9,7 @@ import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { PopupResPath } from '../../data/paths.ts';
 import { platform } from '../../data/platform.ts';
 import { services } from '../../data/services.ts';
+import { travelTable } from '../../data/TravelTable.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
 
 /** The video closes at its end. */
@@ -19,7 +20,7 @@ export const videoOf = (chapterId: number | undefined) =>
 
 /** Plays the video that explains the chapter of a level, or tells that there is none yet. */
 export function playTeachVideo(idx: number, onEnd?: () => void): void {
-  const video = videoOf(services.PVETopicDataManager?.getTravelByIdx(idx)?.chapterId);
+  const video = videoOf(travelTable.getTravelByIdx(idx)?.chapterId);
   if (video) tryPlayVideo(video, onEnd);
   else {
     onEnd?.();

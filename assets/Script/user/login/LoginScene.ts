@@ -1,4 +1,5 @@
 import { Component, director, type Node } from '#engine';
+import { preloadTopicPrefab, preloadTopicTheme } from '../../app/assets/preloadTopic.ts';
 import { launchedPart } from '../../app/launchedPart.ts';
 import { persistently } from '../../app/persistently.ts';
 import type { LoadingView } from '../../app/popups/LoadingView.ts';
@@ -91,8 +92,8 @@ export class LoginScene extends Component {
   loadBirdScene(): Promise<unknown> {
     return Promise.all([
       UserCenter.Instance.requestTitleDataParse(),
-      services.PVETopicDataManager?.preloadTopicTheme(BIRD_QUESTION),
-      services.PVETopicDataManager?.preloadTopicPrefab(BIRD_QUESTION),
+      preloadTopicTheme(BIRD_QUESTION),
+      preloadTopicPrefab(BIRD_QUESTION),
       this.preLoadMainScene(SceneName.PVESceneBird),
     ]);
   }

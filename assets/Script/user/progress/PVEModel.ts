@@ -7,6 +7,7 @@ import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
 import type { PlayerSingleTravelData } from '../../data/storage/PlayerSingleTravelData.ts';
 import { PLAYERPVEDATA } from '../../data/storageKeys.ts';
 import { placeOf, type Travel } from '../../data/Travel.ts';
+import { travelTable } from '../../data/TravelTable.ts';
 import { PveSnapshoot } from './PveSnapshoot.ts';
 
 /** A child's progress on the level map. */
@@ -63,9 +64,8 @@ export class PVEModel {
     }
     const record = this.getPlayData(travel.idx);
     if (record) return record.getTravelState();
-    const map = services.PVETopicDataManager;
-    if (map?.getIsUnlockedByTravelId(travel.idx)) return TravelState.Unlocked;
-    const canJump = map?.isFirstTravelOfKnowledgePoint(travel) || this.isPlayedLevel(travel.idx - 1);
+    if (services.PVETopicDataManager?.getIsUnlockedByTravelId(travel.idx)) return TravelState.Unlocked;
+    const canJump = travelTable.isFirstTravelOfKnowledgePoint(travel) || this.isPlayedLevel(travel.idx - 1);
     return canJump ? TravelState.LockedClickable : TravelState.Locked;
   }
 
@@ -116,4 +116,4 @@ export class PVEModel {
   }
 }
 
-const travelAt = (idx: number) => services.PVETopicDataManager?.getTravelByIdx(idx);
+const travelAt = (idx: number) => travelTable.getTravelByIdx(idx);

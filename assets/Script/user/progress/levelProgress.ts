@@ -5,6 +5,7 @@ import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
 import { PlayerSingleTravelData } from '../../data/storage/PlayerSingleTravelData.ts';
 import { currentKey, readObject } from '../../data/storage/userObjects.ts';
 import { PLAYERPVEDATA } from '../../data/storageKeys.ts';
+import { travelTable } from '../../data/TravelTable.ts';
 import type { LevelRecords, TravelRecord } from '../../net/api/learning.ts';
 import type { UserModel } from '../UserModel.ts';
 import { enterResult, type LevelResult, newRecord } from './levelResult.ts';
@@ -15,8 +16,6 @@ import { earnBox } from './treasureBoxes.ts';
 
 /** The place of a child whose placement test has just ended. */
 const PLACED = '0_0';
-
-const map = () => services.PVETopicDataManager;
 
 /** Builds the child's progress anew: an account's from the backend's records, a guest's from the device. */
 export function analysisPVEData(child: UserModel, records: LevelRecords | undefined): void {
@@ -39,7 +38,7 @@ export function analysisPVEData(child: UserModel, records: LevelRecords | undefi
 /** Files what the backend has just told, each record in place of an earlier one, and what it doesn't know yet. */
 export function addRecords(progress: PVEModel, records: LevelRecords | undefined): void {
   const unsent = unsentResults().flatMap((result) => {
-    const travel = map()?.getTravelByTravelID(result.gradeType, result.travelId);
+    const travel = travelTable.getTravelByTravelID(result.gradeType, result.travelId);
     return travel ? [{ travel, result }] : [];
   });
   for (const { travel } of unsent) progress.playerTravelDatas.delete(travel.idx);
@@ -54,7 +53,7 @@ export function addList(
   gradeType: GradeType,
 ): void {
   for (const record of list ?? []) {
-    const idx = map()?.getTravelByTravelID(gradeType, record.travelId)?.idx;
+    const idx = travelTable.getTravelByTravelID(gradeType, record.travelId)?.idx;
     const travel = new PlayerSingleTravelData(
       record.travelId,
       idx,
@@ -81,27 +80,27 @@ export function judgeCurrentLevel(child: UserModel): number {
   const place = String(readObject(currentKey())[PLAYERPVEDATA.CurrentLevel] ?? '');
   if (place === PLACED) return judgeCurrentLevelRating(child);
   const [gradeType, travelId] = place.split('_').map(Number);
-  const saved = map()?.getTravelByTravelID(gradeType!, travelId!)?.idx;
+  const saved = travelTable.getTravelByTravelID(gradeType!, travelId!)?.idx;
   return saved ?? child.pveModel.getLatestPlayedTravel()?.idx ?? 1;
 }
 
 /** The first travel that isn't passed of the knowledge point where the placement test ended. */
 export function judgeCurrentLevelRating(child: UserModel): number {
-  const start = map()?.getTravelByTravelID(child.curRatingGradeType, child.curRatingStartLevel);
+  const start = travelTable.getTravelByTravelID(child.curRatingGradeType, child.curRatingStartLevel);
   if (!start) return 1;
-  const travels = map()?.getTravelByKnowledgePoint(start.knowledgePointId) ?? [];
+  const travels = travelTable.getTravelByKnowledgePoint(start.knowledgePointId) ?? [];
   return (travels.find(({ idx }) => !child.pveModel?.isPlayedLevel(idx)) ?? start).idx;
 }
 
 /** The record of a travel; a new one, which nobody keeps, where the child hasn't played. */
 export function playDataOf({ pveModel }: UserModel, idx: number): PlayerSingleTravelData | undefined {
-  const travel = map()?.getTravelByIdx(idx);
+  const travel = travelTable.getTravelByIdx(idx);
   return pveModel?.getPlayData(idx) ?? (travel && newRecord(travel));
 }
 
 /** The map shows it later; what the child has earned is safe now. */
 function saveStep(child: UserModel, progress: PVEModel, { idx, coins, next }: MapStep): void {
-  if (coins) earnBox(map()!.getTravelByIdx(idx)!);
+  if (coins) earnBox(travelTable.getTravelByIdx(idx)!);
   if (next !== idx && idx === progress.CurrentLevel && !child.isTeachingVideoIng) progress.savePlace(next);
 }
 
@@ -112,7 +111,7 @@ export async function saveResult(
   play: Omit<LevelResult, 'gradeType' | 'travelId'>,
 ): Promise<void> {
   const progress = child.pveModel;
-  const travel = map()?.getTravelByIdx(idx);
+  const travel = travelTable.getTravelByIdx(idx);
   const isPractice = play.order !== undefined;
   if (!progress) {
     const place = isPractice ? 'savePlayerPVEPracticeData' : 'savePlayerPVEChallengeData';
@@ -129,6 +128,10 @@ export async function saveResult(
   const saved = child._isUserJoined
     ? reportResult(result)
     : LocalDataManager.Instance.setPlayerPVEData(progress.playerTravelDatas);
-  saveStep(child, progress, mapStep(map()!, idx, before, progress.getTravelState(travel)));
+  saveStep(
+    child,
+    progress,
+    mapStep(services.PVETopicDataManager!, idx, before, progress.getTravelState(travel)),
+  );
   await saved;
 }

@@ -1,6 +1,7 @@
 import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { services } from '../../data/services.ts';
 import { currentKey, readObject, writeObject } from '../../data/storage/userObjects.ts';
+import { travelTable } from '../../data/TravelTable.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
 import type { LevelResult } from './levelResult.ts';
 
@@ -63,7 +64,7 @@ async function tryReport(result: LevelResult): Promise<'done' | 'refused' | 'unr
 
 async function report(result: LevelResult): Promise<void> {
   const { gradeType, travelId, order, stars = 0, rightAnswers, wrongAnswers, seconds } = result;
-  const travel = services.PVETopicDataManager?.getTravelByTravelID(gradeType, travelId);
+  const travel = travelTable.getTravelByTravelID(gradeType, travelId);
   if (!travel) throw 'the level map has no such travel';
   const { idx, gradeId } = travel;
   if (order === undefined)

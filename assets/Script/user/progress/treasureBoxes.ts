@@ -2,6 +2,7 @@ import { TreasureChestState } from '../../data/levels.ts';
 import { services } from '../../data/services.ts';
 import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
 import { placeOf, type Travel } from '../../data/Travel.ts';
+import { travelTable } from '../../data/TravelTable.ts';
 import type { UserModel } from '../UserModel.ts';
 import { unsentResults } from './resultReports.ts';
 
@@ -41,4 +42,4 @@ export function goldInPurse(gold: number): number {
 
 export const coinsIn = (boxes: unknown) => (Array.isArray(boxes) ? boxes.length * knowledgeCoin() : 0);
 
-const knowledgeCoin = () => services.PVETopicDataManager?.knowledgeCoin ?? 0;
+const knowledgeCoin = () => travelTable.knowledgeCoin;

@@ -4,6 +4,7 @@ import { AudioSource } from '#engine/audio/index';
 import { defineResources } from '../../../../resources/index.ts';
 import { AudioController } from '../../../app/sound/AudioController.ts';
 import { services } from '../../../data/services.ts';
+import { travelTable } from '../../../data/TravelTable.ts';
 import { ask } from '../../testing/ask.tsx';
 import { TopicViewBaseGuideFullScreen } from './TopicViewBaseGuideFullScreen.ts';
 
@@ -25,7 +26,8 @@ async function introSeconds(targetAudio: string, say: () => Promise<void>): Prom
   await assets.load('Prefabs/TopicViews/TopicTargetPopup');
   await assets.load('Figures/introBean');
   const title = { titleId: 1, name: '', audio: '', target: '帮小鸟回家', targetAudio };
-  services.PVETopicDataManager = { getCurTravel: () => ({ titleId: 1 }), getTitleData: () => title } as never;
+  travelTable.parseTitleData([title]);
+  services.PVETopicDataManager = { getCurTravel: () => ({ titleId: 1 }) } as never;
   vi.spyOn(AudioController.Instance, 'playUrlEffect2').mockImplementation(say);
   const { stage, view } = ask<TopicViewBaseGuideFullScreen>(scene, TYPE, '', '');
   let isOver = false;

@@ -3,6 +3,7 @@ import { AudioSource } from '#engine/audio/index';
 import { PopupBaseView } from '../../../app/popups/PopupBaseView.ts';
 import { AudioController } from '../../../app/sound/AudioController.ts';
 import { services } from '../../../data/services.ts';
+import { travelTable } from '../../../data/TravelTable.ts';
 
 /** Seconds after which the bean leaves whatever it still has to say. */
 const LONGEST = 10;
@@ -62,7 +63,7 @@ export class TopicTargetPopup extends PopupBaseView {
   private async tell(): Promise<void> {
     await this.playInAnimtion();
     const travel = services.PVETopicDataManager?.getCurTravel();
-    const title = services.PVETopicDataManager?.getTitleData(travel?.titleId ?? -1);
+    const title = travelTable.getTitleData(travel?.titleId ?? -1);
     if (!title?.target || !title.targetAudio) {
       this.onAudioEnded();
       return;

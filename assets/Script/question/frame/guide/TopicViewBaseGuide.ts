@@ -4,6 +4,7 @@ import { EventQuestion } from '../../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../../data/events/eventCenter.ts';
 import { services } from '../../../data/services.ts';
 import type { TitleRecord } from '../../../data/Travel.ts';
+import { travelTable } from '../../../data/TravelTable.ts';
 import { Drag, type DragOptions } from '../drag/Drag.ts';
 import { GuidedView } from './GuidedView.ts';
 
@@ -66,9 +67,9 @@ export class TopicViewBaseGuide extends GuidedView {
 
   /** The question's own, or else the level's. */
   protected get title(): TitleRecord | undefined {
-    const map = services.PVETopicDataManager;
     return (
-      map?.getTitleData(this.config?.titleId ?? -1) ?? map?.getTitleData(map.getCurTravel()?.titleId ?? -1)
+      travelTable.getTitleData(this.config?.titleId ?? -1) ??
+      travelTable.getTitleData(services.PVETopicDataManager?.getCurTravel()?.titleId ?? -1)
     );
   }
 

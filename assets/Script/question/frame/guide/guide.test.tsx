@@ -7,8 +7,8 @@ import { PopupManager } from '../../../app/popups/PopupManager.ts';
 import { AudioController } from '../../../app/sound/AudioController.ts';
 import { EventQuestion } from '../../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../../data/events/eventCenter.ts';
-import { services } from '../../../data/services.ts';
 import { LocalDataManager } from '../../../data/storage/LocalDataManager.ts';
+import { travelTable } from '../../../data/TravelTable.ts';
 import { ask } from '../../testing/ask.tsx';
 import type { QuestionContext } from '../viewData.ts';
 import { TopicViewBaseGuide } from './TopicViewBaseGuide.ts';
@@ -118,7 +118,7 @@ test('tells the task again when the child has done nothing for ten seconds', asy
   const { view, stage } = start(Picture);
   const say = vi.spyOn(AudioController.Instance, 'playUrlEffect2').mockResolvedValue();
   const title = { titleId: 7, name: '', audio: 'speech:1', target: '', targetAudio: '' };
-  services.PVETopicDataManager = { getTitleData: () => title, getCurTravel: () => undefined } as never;
+  vi.spyOn(travelTable, 'getTitleData').mockReturnValue(title);
   await stage.advance(8);
   eventCenter.emit(EventQuestion.KeyboardClick, '数字', '1');
   await stage.advance(9.9);

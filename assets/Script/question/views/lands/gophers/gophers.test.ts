@@ -3,6 +3,7 @@ import { AudioController } from '../../../../app/sound/AudioController.ts';
 import { services } from '../../../../data/services.ts';
 import { LocalDataManager } from '../../../../data/storage/LocalDataManager.ts';
 import { PLAYERPVEDATA } from '../../../../data/storageKeys.ts';
+import { travelTable } from '../../../../data/TravelTable.ts';
 import { askType } from '../../../testing/ask.tsx';
 import { LandState } from './TopicDefine118.ts';
 import type { TopicView118 } from './TopicView118.ts';
@@ -40,11 +41,8 @@ it("after a wrong tap the task is heard again: the question's own, or else the l
   guide({ 118: 1 });
   const { stage, view } = await ask();
   const say = vi.spyOn(AudioController.Instance, 'playUrlEffect2').mockResolvedValue();
-  const titles = new Map([[7, { audio: 'speech:level' }]]);
-  services.PVETopicDataManager = {
-    getTitleData: (id: number) => titles.get(id),
-    getCurTravel: () => ({ titleId: 7 }),
-  } as never;
+  travelTable.parseTitleData([{ titleId: 7, audio: 'speech:level' } as never]);
+  services.PVETopicDataManager = { getCurTravel: () => ({ titleId: 7 }) } as never;
   vi.spyOn(view.run, 'sound').mockResolvedValue();
   await stage.until(() => up(view).length === 4);
   await stage.tap(view.lands.find(({ num }) => num !== 9)!.node);
