@@ -13,6 +13,8 @@ export class AudioSource extends Component {
 
   loop = false;
   playOnAwake = false;
+  /** Seconds in which its clip falls silent when it is stopped or paused, and in which a tune rises. */
+  fade = 0;
 
   private current: AudioClip | null = null;
   private loudness = 1;
@@ -74,7 +76,7 @@ export class AudioSource extends Component {
     }
     this.stop();
     if (!this.current) return;
-    this.voice = voiceOf(this.current, this.loop, this.loudness);
+    this.voice = voiceOf(this.current, this.loop, this.loudness, this.fade);
     this.run(this.voice);
     this.node.emit(AudioSource.STARTED, this);
   }

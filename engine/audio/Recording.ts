@@ -11,27 +11,34 @@ const DECODED_RATE = 44100;
 /** Seconds of a tune handed over at a time, so that no frame has to wait for all of it. */
 const PIECE = 8;
 
+/** Two of a kind that begin within so many seconds only add up and crackle. */
+const ECHO = 0.05;
+
 /** Seconds for which a sound waits for its samples; after that it goes on in silence, as others may wait for its end. */
 const PATIENCE = 4;
 
 /** A sound as samples, made when it is first wanted. */
 export class Recording {
   buffer: AudioBuffer | null = null;
+  /** The voice that began last. */
+  latest: RecordingVoice | null = null;
   private preparing: Promise<void> | null = null;
   private failed = false;
 
   private constructor(
     private length: number,
+    /** Somebody's voice: all that comes by an address. */
+    readonly isSpoken: boolean,
     private readonly make: () => Promise<AudioBuffer>,
   ) {}
 
   static fromRecipe(recipe: Recipe): Recording {
-    return new Recording(recipeSeconds(recipe), async () => toBuffer(await renderApart(recipe)));
+    return new Recording(recipeSeconds(recipe), false, async () => toBuffer(await renderApart(recipe)));
   }
 
   static fromBytes(bytes: ArrayBuffer): Recording {
     // Decoding takes the bytes away, and the clip may be asked for again.
-    return new Recording(bytes.byteLength / BYTES_A_SECOND, () =>
+    return new Recording(bytes.byteLength / BYTES_A_SECOND, true, () =>
       new OfflineAudioContext(1, 1, DECODED_RATE).decodeAudioData(bytes.slice(0)),
     );
   }
@@ -80,12 +87,20 @@ export class RecordingVoice implements Voice {
   private tone: Tone | null = null;
   private heard = false;
   private waited = 0;
+  /** Stays silent, beside another of its kind. */
+  private isEcho = false;
 
+  /** `fade`: seconds in which it falls silent when it is cut off, and in which a tune rises. */
   constructor(
     private readonly recording: Recording,
     private readonly loop: boolean,
     private loudness: number,
+    private readonly fade = 0,
   ) {}
+
+  get speaks(): boolean {
+    return this.recording.isSpoken && !!this.tone;
+  }
 
   get volume(): number {
     return this.loudness;
@@ -115,14 +130,17 @@ export class RecordingVoice implements Voice {
   }
 
   private sound(dt: number): void {
-    const { buffer, seconds } = this.recording;
+    const { recording, loop, loudness: volume, fade } = this;
+    const { buffer, seconds, latest } = recording;
     if (this.tone) this.time = this.tone.time;
-    else if (!buffer) this.time += dt;
-    else if (this.loop || this.time < seconds) {
+    else if (!buffer || this.isEcho) this.time += dt;
+    else if (!loop && latest?.tone && latest.tone.time < ECHO) this.isEcho = true;
+    else if (loop || this.time < seconds) {
       // A tune asked for before the first touch begins with it.
-      if (this.loop && !this.heard) this.time = 0;
+      if (loop && !this.heard) this.time = 0;
       this.heard = true;
-      this.tone = device.start(buffer, this.time % buffer.duration, this.loop, this.loudness);
+      this.tone = device.start(buffer, { from: this.time % buffer.duration, loop, volume, fade });
+      recording.latest = this;
     }
   }
 }

@@ -1,78 +1,104 @@
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import { AudioClip, assets } from '../assets/index.ts';
 import { frame } from '../core/frame.ts';
 import { Node } from '../core/Node.ts';
+import { Loudspeaker } from '../testing/Loudspeaker.ts';
 import { AudioSource } from './AudioSource.ts';
 import { device } from './device.ts';
 import { addSounds } from './sounds.ts';
 
-const started: { from: number; loop: boolean; stopped: boolean }[] = [];
+const beep = {
+  tempo: 60,
+  parts: [{ play: { waves: [[1, 1, 1]], release: 0 }, notes: '1-', grid: 1 }],
+} as const;
+const tune = { ...beep, loop: true };
+addSounds({ 'Audio/tune': tune, 'Audio/next': tune, 'Audio/effect': beep, 'Audio/line': { say: '你好，小朋友！' } });
 
-class FakeContext {
-  state = 'suspended';
-  currentTime = 0;
-  destination = {};
-  async resume() {
-    this.state = 'running';
-  }
-}
+let speaker: Loudspeaker;
+let source: AudioSource;
 
-class FakeBuffer {
-  readonly duration: number;
-  constructor(options: { length: number; sampleRate: number }) {
-    this.duration = options.length / options.sampleRate;
-  }
-  copyToChannel() {}
-}
-
-class FakeNode {
-  gain = { linearRampToValueAtTime() {}, setTargetAtTime() {} };
-  private run: (typeof started)[number] | null = null;
-  constructor(
-    _context: FakeContext,
-    private readonly options: { loop?: boolean } = {},
-  ) {}
-  connect(to: unknown) {
-    return to;
-  }
-  start(_when: number, from: number) {
-    this.run = { from, loop: !!this.options.loop, stopped: false };
-    started.push(this.run);
-  }
-  stop() {
-    this.run!.stopped = true;
-  }
-}
-
-beforeAll(() => {
-  vi.stubGlobal('AudioContext', FakeContext);
-  vi.stubGlobal('AudioBuffer', FakeBuffer);
-  for (const name of ['AudioBufferSourceNode', 'GainNode', 'DynamicsCompressorNode'])
-    vi.stubGlobal(name, FakeNode);
+beforeEach(() => {
+  source?.node.destroy();
+  pass(1);
+  speaker = new Loudspeaker();
+  source = new Node('Source').addComponent(AudioSource);
 });
 afterAll(() => vi.unstubAllGlobals());
 
-test('before the first touch nothing sounds; a tune then begins, and an effect that is over does not', async () => {
-  const note = {
-    tempo: 60,
-    parts: [{ play: { waves: [[1, 1, 1]], release: 0 }, notes: '1-', grid: 1 }],
-  } as const;
-  addSounds({ 'Audio/tune': { ...note, loop: true }, 'Audio/effect': note });
-  const music = new Node('Music').addComponent(AudioSource);
-  music.loop = true;
-  music.clip = await assets.load('Audio/tune', 'audioClip');
-  music.play();
-  music.playOneShot((await assets.load('Audio/effect', 'audioClip')) ?? new AudioClip(''));
-  for (let i = 0; i < 50; i++) frame.advance(0.05);
-  expect(started).toEqual([]);
+function pass(seconds: number): void {
+  for (let left = Math.round(seconds * 50); left > 0; left--) frame.advance(0.02);
+}
 
+async function load(path: string): Promise<AudioClip> {
+  return (await assets.load(path, 'audioClip')) ?? new AudioClip('');
+}
+
+async function playMusic(path: string): Promise<void> {
+  source.loop = true;
+  source.clip = await load(path);
+  source.play();
+}
+
+/** The highest sample of the last second. */
+const loudness = () => speaker.peaks().at(-1)!;
+
+test('before the first touch nothing sounds; a tune then begins, and an effect that is over does not', async () => {
+  await playMusic('Audio/tune');
+  source.playOneShot(await load('Audio/effect'));
+  pass(2.5);
+  expect(speaker.played).toEqual([]);
   device.unlock();
   await vi.waitFor(() => {
-    frame.advance(0.02);
-    expect(started).toEqual([{ from: 0, loop: true, stopped: false }]);
+    pass(0.02);
+    expect(speaker.played).toMatchObject([{ from: 0, loop: true }]);
   });
-  music.pause();
-  expect(started[0]!.stopped).toBe(true);
+  source.pause();
+  pass(0.1);
+  expect(speaker.played[0]!.end).toBeLessThan(speaker.time);
+});
+
+test('two of a kind in one instant sound once, and both have their end', async () => {
+  device.unlock();
+  const clip = await load('Audio/effect');
+  for (const wait of [0, 0.04, 0.02, 0]) {
+    pass(wait);
+    source.playOneShot(clip);
+  }
+  expect(speaker.played.map(({ begin }) => begin)).toEqual([0, expect.closeTo(0.06)]);
+  pass(2.1);
+  expect(clip.refCount).toBe(0);
+});
+
+test('one tune gives way to the next', async () => {
+  device.unlock();
+  source.fade = 0.4;
+  await playMusic('Audio/tune');
+  pass(2);
+  await playMusic('Audio/next');
+  const [first, second] = speaker.played;
+  expect([first!.end - second!.begin, second!.gains[0]!.at(second!.begin)]).toEqual([expect.closeTo(0.6), 0]);
+  pass(0.5);
+  expect(second!.gains[0]!.at(speaker.time)).toBeGreaterThan(0.9);
+});
+
+test('a tune makes room for whoever speaks', async () => {
+  const spoken: { onstart(): void; onend(): void }[] = [];
+  vi.stubGlobal('SpeechSynthesisUtterance', class {});
+  vi.stubGlobal('speechSynthesis', {
+    getVoices: () => [{ lang: 'zh-CN' }],
+    speak: (line: (typeof spoken)[number]) => spoken.push(line),
+  });
+  device.unlock();
+  await playMusic('Audio/tune');
+  pass(2);
+  const full = loudness();
+  source.playOneShot(await load('Audio/line'));
+  spoken[0]!.onstart();
+  pass(2);
+  expect(loudness() / full).toBeCloseTo(0.25, 1);
+  spoken[0]!.onend();
+  pass(2);
+  expect(loudness() / full).toBeCloseTo(1, 1);
 });
 
 test('a sound whose samples never come ends all the same', () => {
@@ -80,9 +106,8 @@ test('a sound whose samples never come ends all the same', () => {
     return { decodeAudioData: () => new Promise(() => {}) };
   });
   device.unlock();
-  const source = new Node('Effect').addComponent(AudioSource);
   source.clip = new AudioClip('https://sounds/stuck.mp3', new ArrayBuffer(16000));
   source.play();
-  for (let i = 0; i < 120; i++) frame.advance(0.05);
+  pass(6);
   expect(source.playing).toBe(false);
 });

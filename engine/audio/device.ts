@@ -1,5 +1,7 @@
 /** Short enough to be unheard, long enough that nothing clicks. */
 const RAMP = 0.008;
+/** What sounds without an end, such as a tune, steps back to `level` while somebody speaks; times in seconds. */
+const ROOM = { level: 0.25, leave: 0.15, comeBack: 0.5 };
 const GESTURES = ['pointerdown', 'pointerup', 'touchend', 'keydown'];
 
 /** Runs at every touch, within it: browsers let sound begin only there. */
@@ -15,10 +17,21 @@ export interface Tone {
   stop(): void;
 }
 
+export interface ToneOptions {
+  /** Seconds into the recording. */
+  from: number;
+  loop: boolean;
+  volume: number;
+  /** Seconds in which it falls silent, and in which a tune rises; a stroke keeps its edge. */
+  fade: number;
+}
+
 /** The loudspeaker. Browsers keep it shut until the first touch, and phones shut it again after a call. */
 class Device {
   private context: AudioContext | null = null;
   private out: AudioNode | null = null;
+  private background: GainNode | null = null;
+  private hasStepped = false;
 
   constructor() {
     if (this.exists) atEveryTouch(() => this.unlock());
@@ -42,12 +55,14 @@ class Device {
     }
   }
 
-  start(buffer: AudioBuffer, from: number, loop: boolean, volume: number): Tone {
+  start(buffer: AudioBuffer, { from, loop, volume, fade }: ToneOptions): Tone {
     const context = this.context!;
     const source = new AudioBufferSourceNode(context, { buffer, loop });
-    const gain = new GainNode(context, { gain: from > 0 ? 0 : volume });
-    if (from > 0) gain.gain.linearRampToValueAtTime(volume, context.currentTime + RAMP);
-    source.connect(gain).connect(this.out!);
+    const rises = loop || from > 0;
+    const gain = new GainNode(context, { gain: rises ? 0 : volume });
+    const slope = Math.max(fade, RAMP);
+    if (rises) glide(gain, volume, slope);
+    source.connect(gain).connect((loop ? this.background : this.out)!);
     source.start(0, from);
     const begin = context.currentTime - from;
     return {
@@ -59,13 +74,21 @@ class Device {
       },
       set volume(value) {
         volume = value;
-        gain.gain.setTargetAtTime(value, context.currentTime, RAMP);
+        glide(gain, value, RAMP);
       },
       stop() {
-        gain.gain.setTargetAtTime(0, context.currentTime, RAMP / 3);
-        source.stop(context.currentTime + RAMP * 2);
+        glide(gain, 0, slope);
+        source.stop(context.currentTime + slope * 1.5);
       },
     };
+  }
+
+  /** The background makes room, or takes its place again. */
+  stepBack(isSpoken: boolean): void {
+    if (!this.background || isSpoken === this.hasStepped) return;
+    this.hasStepped = isSpoken;
+    if (isSpoken) glide(this.background, ROOM.level, ROOM.leave);
+    else glide(this.background, 1, ROOM.comeBack);
   }
 
   /** Sounds that overlap are pressed together before they could crackle. */
@@ -78,10 +101,16 @@ class Device {
       attack: 0.003,
       release: 0.2,
     });
-    limiter.connect(context.destination);
     this.out = limiter;
+    this.background = new GainNode(context);
+    this.background.connect(limiter).connect(context.destination);
     return context;
   }
+}
+
+/** From wherever it is to the level within so many seconds; a later call takes over. */
+function glide({ context, gain }: GainNode, level: number, seconds: number): void {
+  gain.setTargetAtTime(level, context.currentTime, seconds / 4);
 }
 
 export const device = new Device();

@@ -1,4 +1,4 @@
 export { AudioSource } from './AudioSource.ts';
-export { addSounds, clipSeconds, type SoundBook } from './sounds.ts';
+export { addSounds, clipSeconds, isAudible, type SoundBook } from './sounds.ts';
 export type { Line } from './speech.ts';
 export type { Instrument, Noise, Part, Recipe } from './synth/recipe.ts';

@@ -1,12 +1,15 @@
 import { attempt } from '../core/attempt.ts';
 import { director } from '../core/director.ts';
 import { frame } from '../core/frame.ts';
+import { device } from './device.ts';
 
 /** One run of a sound. It keeps its time whether or not anything can be heard. */
 export interface Voice {
   volume: number;
   /** Seconds played. */
   readonly time: number;
+  /** Somebody is saying something, and others should be quiet. */
+  readonly speaks: boolean;
   /** Sounds on, from where it was; false once it is over. */
   advance(dt: number): boolean;
   /** Falls silent and keeps its place. */
@@ -41,6 +44,7 @@ class Mixer {
       this.drop(voice);
       if (onEnd) attempt(this, 'end', onEnd);
     }
+    device.stepBack([...this.voices.keys()].some(({ speaks }) => speaks));
   }
 
   /** A hidden page is silent, and goes on where it was. */

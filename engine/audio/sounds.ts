@@ -1,7 +1,7 @@
 import { AudioClip, assets } from '../assets/index.ts';
 import type { Voice } from './mixer.ts';
 import { Recording, RecordingVoice } from './Recording.ts';
-import { type Line, naturalSeconds, SpokenVoice } from './speech.ts';
+import { canSpeak, type Line, naturalSeconds, SpokenVoice } from './speech.ts';
 import type { Recipe } from './synth/recipe.ts';
 
 /** What sounds at each path of the resources bundle. */
@@ -18,17 +18,22 @@ export function addSounds(sounds: SoundBook): void {
   for (const [path, sound] of Object.entries(sounds)) book.set(path, sound);
 }
 
+/** Whether the clip at an address can be heard here: not everybody has a voice that speaks Chinese. */
+export function isAudible(address: string): boolean {
+  return address !== '' && (!address.startsWith(SPEECH) || canSpeak());
+}
+
 /** Seconds that a clip lasts. */
 export function clipSeconds(clip: AudioClip): number {
   const line = lineOf(clip);
   return line ? naturalSeconds(line.say) : recordingOf(clip).seconds;
 }
 
-export function voiceOf(clip: AudioClip, loop: boolean, volume: number): Voice {
+export function voiceOf(clip: AudioClip, loop: boolean, volume: number, fade = 0): Voice {
   if (!clip.bytes && !clip.path.startsWith(SPEECH) && !book.has(clip.path))
     console.error(`no sound at "${clip.path}"`);
   const line = lineOf(clip);
-  return line ? new SpokenVoice(line, volume) : new RecordingVoice(recordingOf(clip), loop, volume);
+  return line ? new SpokenVoice(line, volume) : new RecordingVoice(recordingOf(clip), loop, volume, fade);
 }
 
 /** The line that a clip says; none for one that is a recording. */

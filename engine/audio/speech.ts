@@ -4,8 +4,6 @@ import type { Voice } from './mixer.ts';
 /** A line that the browser's voice says. */
 export interface Line {
   readonly say: string;
-  readonly pitch?: number;
-  readonly rate?: number;
 }
 
 /** Warm and unhurried, for children. */
@@ -26,6 +24,14 @@ export function naturalSeconds(text: string): number {
 /** There is one voice: a new line takes it from the one before, which is then over. */
 let speaking: SpokenVoice | null = null;
 
+/** The last line never began. */
+let isMute = false;
+
+/** Whether a line can be heard here; taken for granted until something shows that it can't. */
+export function canSpeak(): boolean {
+  return !isMute && chineseVoice() !== null;
+}
+
 export class SpokenVoice implements Voice {
   time = 0;
   private state: 'new' | 'asked' | 'heard' | 'unheard' | 'over' = 'new';
@@ -36,10 +42,16 @@ export class SpokenVoice implements Voice {
     public volume: number,
   ) {}
 
+  get speaks(): boolean {
+    return this.state === 'asked' || this.state === 'heard';
+  }
+
   advance(dt: number): boolean {
     if (this.state === 'new') this.speak();
     this.time += dt;
-    return this.state !== 'over' && this.time < this.limit;
+    if (this.state !== 'over' && this.time < this.limit) return true;
+    if (this.state === 'asked') isMute = true;
+    return false;
   }
 
   /** A line that was cut off is said again whole: half a sentence helps no child. */
@@ -69,8 +81,8 @@ export class SpokenVoice implements Voice {
     const utterance = new SpeechSynthesisUtterance(this.line.say);
     utterance.lang = 'zh-CN';
     if (voice) utterance.voice = voice;
-    utterance.pitch = this.line.pitch ?? PITCH;
-    utterance.rate = this.line.rate ?? RATE;
+    utterance.pitch = PITCH;
+    utterance.rate = RATE;
     utterance.volume = Math.min(1, this.volume);
     utterance.onstart = () => this.become('heard', utterance);
     utterance.onend = () => this.become('over', utterance);
@@ -82,7 +94,10 @@ export class SpokenVoice implements Voice {
   }
 
   private become(state: 'heard' | 'unheard' | 'over', utterance: SpeechSynthesisUtterance): void {
-    if (state === 'heard') isUnlocked = true;
+    if (state === 'heard') {
+      isUnlocked = true;
+      isMute = false;
+    }
     if (this.utterance === utterance) this.state = state;
   }
 

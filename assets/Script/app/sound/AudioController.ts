@@ -1,4 +1,4 @@
-import { AudioClip, Node } from '#engine';
+import { AudioClip, assets, Node } from '#engine';
 import { AudioSource } from '#engine/audio/index';
 import { ALLEVENTENUM } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
@@ -11,6 +11,24 @@ import { AudioClips } from './AudioClips.ts';
 
 /** Device-wide key: "1" while the music is switched off. */
 const BGM_CLOSE = 'BGM_CLOSE';
+/** Seconds in which one tune gives way to the next. */
+const FADE = 0.4;
+/** Seconds after which an effect may begin anew: a button and the page that it opens both click. */
+const AGAIN = 0.05;
+/** What a child hears all the time is always ready: keys, verdicts, and the tune of the map. */
+const ALWAYS = [
+  'commonEffect',
+  'clickNumber',
+  'clickDelete',
+  'pve_answer_right',
+  'pve_answer_wrong',
+  'pve_answer_right_combo_2',
+  'pve_answer_right_combo_3',
+  'pve_answer_right_combo_4',
+  'pve_answer_right_combo_5',
+  'pve_321_go',
+  'map_bgm',
+] as const satisfies readonly (keyof AudioClips)[];
 
 /**
  * Plays every sound: one tune at a time, one effect or voice line at a time, and overlapping one-shots. Clips are
@@ -35,14 +53,20 @@ export class AudioController extends Singleton {
     // Stands beside the scenes, so that none of them ends it.
     const node = new Node('AudioController');
     this.musicAudioSource = node.addChild(new Node('Music')).addComponent(AudioSource);
+    this.musicAudioSource.fade = FADE;
     this.effectAudioSource = node.addChild(new Node('Effect')).addComponent(AudioSource);
     this.effectAudioSource.node.on(AudioSource.STARTED, this._onEffectStart, this);
     this.effectAudioSource.node.on(AudioSource.ENDED, this._onEffectEnd, this);
     const stored = LocalDataManager.Instance.getObjectValue(BGM_CLOSE, EnumLocalDataScope.Share);
     this.bgmClose = Number(stored) === 1 ? '1' : '0';
+    for (const name of ALWAYS)
+      void assets.load(AudioClips.Instance[name], 'audioClip').then((clip) => clip?.addRef());
   }
 
-  /** The music so far plays on until the new one is loaded. Effects still loading are given up. */
+  /**
+   * The music so far plays on until the new one is loaded, and gives way to it; the same tune just goes on. Effects
+   * still loading are given up.
+   */
   async playBackgroundMusic(path: string, loop = true, volume = 0.8): Promise<void> {
     this.resLoader.release();
     if (!path) {
@@ -53,7 +77,6 @@ export class AudioController extends Singleton {
     const clip = await this.clipAt(path, 'loadAudio');
     if (!clip) return;
     const music = this.musicAudioSource;
-    music.stop();
     music.clip = clip;
     music.loop = loop;
     music.volume = volume;
@@ -84,6 +107,8 @@ export class AudioController extends Singleton {
   async playEffect(path: string, volume = 1, stopOthers = true, loop = false): Promise<void> {
     if (!path) return;
     const alone = stopOthers || loop;
+    const { clip: last, playing, currentTime } = this.effectAudioSource;
+    if (alone && playing && last?.path === path && currentTime < AGAIN) return;
     if (alone) this.effectAudioSource.stop();
     const { stops } = this;
     const clip = await this.clipAt(path, 'playEffect');

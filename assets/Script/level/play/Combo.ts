@@ -1,7 +1,7 @@
 import { Component, type Label, stopTweens, tween } from '#engine';
 import { AudioClips } from '../../app/sound/AudioClips.ts';
-import { AudioController } from '../../app/sound/AudioController.ts';
 import { CommonTools } from '../../data/tools/CommonTools.ts';
+import type { Run } from '../../question/frame/Run.ts';
 
 /** Sounds of some runs; the others have that of a right answer. */
 const SOUNDS: Record<number, keyof AudioClips> = {
@@ -11,6 +11,9 @@ const SOUNDS: Record<number, keyof AudioClips> = {
   8: 'pve_answer_right_combo_4',
   10: 'pve_answer_right_combo_5',
 };
+
+/** Softer than the sound of the right answer, and so many seconds behind it. */
+const CHEER = { after: 0.4, volume: 0.6 };
 
 /** Right answers in a row: from the second on they are cheered. */
 export class Combo extends Component {
@@ -32,11 +35,12 @@ export class Combo extends Component {
   }
 
   /** One more; its sign comes after so many seconds. */
-  add(delay = 0): void {
+  add(run: Run, delay = 0): void {
     this.count++;
     if (this.count < 2) return;
     this.best = Math.max(this.best, this.count);
-    void AudioController.Instance.playOneShot(AudioClips.Instance[SOUNDS[this.count] ?? 'pve_answer_right']);
+    const clip = AudioClips.Instance[SOUNDS[this.count] ?? 'pve_answer_right'];
+    void run.wait(delay + CHEER.after).then(() => run.sound(clip, CHEER));
     this.label.text = String(this.count);
     this.hide();
     const { node } = this;

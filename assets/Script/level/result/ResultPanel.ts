@@ -1,6 +1,5 @@
 import { Component, type Figure, type Label, type Node, type Sprite, tween } from '#engine';
 import { AudioClips } from '../../app/sound/AudioClips.ts';
-import { AudioController } from '../../app/sound/AudioController.ts';
 import { Run } from '../../question/frame/Run.ts';
 import { passLine } from '../play/LevelEndRecord.ts';
 import { formattingTime, type Praise } from './praise.ts';
@@ -52,8 +51,8 @@ export class ResultPanel extends Component {
   /** Settles when the child may go on. With stars, they take the place of the words. */
   async celebrate(title: string, figures: Figures, words: Praise, stars?: number): Promise<void> {
     const { run, dancer, sheet } = this;
-    sound('result_success_bgm');
-    void run.wait(0.2).then(() => sound('result_success_kidsHappys'));
+    this.sound('result_success_bgm');
+    void run.wait(0.2).then(() => this.sound('result_success_kidsHappys'));
     void run.play(tween(this.background).to(1.5, { opacity: 255 }));
     this.party.active = true;
     dancer.node.active = true;
@@ -80,7 +79,7 @@ export class ResultPanel extends Component {
   async comfort(title: string, figures: Figures): Promise<void> {
     const { run, loser } = this;
     const { correctNumber, topicCount } = figures;
-    sound('result_failed_bgm');
+    this.sound('result_failed_bgm');
     void run.play(tween(this.background).to(0.6, { opacity: 255 }));
     await run.wait(0.3);
     loser.node.active = true;
@@ -124,7 +123,7 @@ export class ResultPanel extends Component {
     evaluation.text = words;
     node.scale = 2;
     await run.play(tween(node).to(0.4, { opacity: 255, scale: 0.9 }, 'elasticOut'));
-    sound('result_text');
+    this.sound('result_text');
     await run.play(tween(node).to(0.2, { scale: 1 }, 'elasticOut'));
   }
 
@@ -133,15 +132,15 @@ export class ResultPanel extends Component {
     this.stars.node.active = true;
     const clip = STAR_SOUNDS[count - 1];
     if (!clip) return;
-    sound(clip);
+    this.sound(clip);
     await this.run.playFigure(this.stars, `star${count}`);
+  }
+
+  private sound(clip: keyof AudioClips): void {
+    void this.run.sound(AudioClips.Instance[clip]);
   }
 
   private fit(): void {
     this.sheet.parent!.scale = Math.min(1, (this.node.height - SIZE.margin) / SIZE.height);
   }
-}
-
-function sound(clip: keyof AudioClips): void {
-  void AudioController.Instance.playOneShot(AudioClips.Instance[clip]);
 }

@@ -1,6 +1,5 @@
 import { Component, type Label, type Node, tween } from '#engine';
 import { AudioClips } from '../../app/sound/AudioClips.ts';
-import { AudioController } from '../../app/sound/AudioController.ts';
 import type { Run } from '../../question/frame/Run.ts';
 
 /** How far below its place a row begins. */
@@ -32,7 +31,7 @@ export class ResultRow extends Component {
     node.y = y - BELOW;
     void run.play(tween(node).to(0.3, { opacity: 255 }));
     await run.play(tween(node).to(seconds, { y }, 'quartOut'));
-    void AudioController.Instance.playOneShot(AudioClips.Instance.result_high_flg);
+    void run.sound(AudioClips.Instance.result_high_flg);
     if (!badge.active) return;
     const { scale } = badge;
     badge.scale = 2 * scale;

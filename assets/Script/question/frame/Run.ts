@@ -1,6 +1,9 @@
 import { assets, type Figure, type Node, type PlayOptions, type Tween, tween } from '#engine';
 import { AudioSource } from '#engine/audio/index';
 
+/** Seconds in which a sound that is cut off falls silent. */
+const FADE = 0.15;
+
 /** Something under way that can be held and stopped. */
 export interface Work {
   hold(still: boolean): void;
@@ -61,7 +64,7 @@ export class Run {
     const clip = path ? await this.until(assets.load(path, 'audioClip')) : null;
     if (!clip) return;
     const source = this.node.addComponent(AudioSource);
-    Object.assign(source, { clip, loop, volume });
+    Object.assign(source, { clip, loop, volume, fade: FADE });
     const ended = new Promise<void>((resolve) => {
       const hear = (other: AudioSource) => other === source && resolve();
       this.node.on(AudioSource.ENDED, hear, source);

@@ -1,6 +1,5 @@
 import { Component, type Label, type Node, tween } from '#engine';
 import { AudioClips } from '../../../app/sound/AudioClips.ts';
-import { AudioController } from '../../../app/sound/AudioController.ts';
 import type { Run } from '../Run.ts';
 
 /** A balloon that counts down while it rises: a second for each number, the last one over most of the way. */
@@ -11,7 +10,7 @@ export class Countdown extends Component {
   endPos!: Node;
 
   async play(run: Run): Promise<void> {
-    void AudioController.Instance.playOneShot(AudioClips.Instance.pve_321_go);
+    void run.sound(AudioClips.Instance.pve_321_go);
     const from = this.startPos.y;
     const way = this.endPos.y - from;
     this.balloon.setPosition(0, from);
