@@ -2,6 +2,7 @@ import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import { AudioClip, assets } from '../assets/index.ts';
 import { frame } from '../core/frame.ts';
 import { Node } from '../core/Node.ts';
+import { ChineseVoice } from '../testing/ChineseVoice.ts';
 import { Loudspeaker } from '../testing/Loudspeaker.ts';
 import { AudioSource } from './AudioSource.ts';
 import { device } from './device.ts';
@@ -12,7 +13,12 @@ const beep = {
   parts: [{ play: { waves: [[1, 1, 1]], release: 0 }, notes: '1-', grid: 1 }],
 } as const;
 const tune = { ...beep, loop: true };
-addSounds({ 'Audio/tune': tune, 'Audio/next': tune, 'Audio/effect': beep, 'Audio/line': { say: '你好，小朋友！' } });
+addSounds({
+  'Audio/tune': tune,
+  'Audio/next': tune,
+  'Audio/effect': beep,
+  'Audio/line': { say: '你好，小朋友们！' },
+});
 
 let speaker: Loudspeaker;
 let source: AudioSource;
@@ -82,22 +88,15 @@ test('one tune gives way to the next', async () => {
 });
 
 test('a tune makes room for whoever speaks', async () => {
-  const spoken: { onstart(): void; onend(): void }[] = [];
-  vi.stubGlobal('SpeechSynthesisUtterance', class {});
-  vi.stubGlobal('speechSynthesis', {
-    getVoices: () => [{ lang: 'zh-CN' }],
-    speak: (line: (typeof spoken)[number]) => spoken.push(line),
-  });
+  new ChineseVoice();
   device.unlock();
   await playMusic('Audio/tune');
   pass(2);
   const full = loudness();
   source.playOneShot(await load('Audio/line'));
-  spoken[0]!.onstart();
   pass(2);
   expect(loudness() / full).toBeCloseTo(0.25, 1);
-  spoken[0]!.onend();
-  pass(2);
+  pass(3);
   expect(loudness() / full).toBeCloseTo(1, 1);
 });
 

@@ -1,6 +1,7 @@
 import { attempt } from './attempt.ts';
 import type { Component } from './Component.ts';
 import { frame } from './frame.ts';
+import { standsStill } from './stillness.ts';
 
 interface Timer {
   owner: Component;
@@ -37,7 +38,7 @@ class Timers {
   advance(dt: number): void {
     const due: Timer[] = [];
     for (const timer of this.list) {
-      if (!timer.owner.enabledInHierarchy) continue;
+      if (!timer.owner.enabledInHierarchy || standsStill(timer.owner.node)) continue;
       timer.left -= dt;
       timer.since += dt;
       if (timer.left <= 1e-9) due.push(timer);

@@ -5,6 +5,7 @@ import { frame } from './frame.ts';
 import type { Point } from './geometry.ts';
 import { Node } from './Node.ts';
 import { Call, Change, Parallel, Repeat, type Run, Sequence, type Step, Timed } from './steps.ts';
+import { standsStill } from './stillness.ts';
 
 /** What a tween can change: numbers, "#rrggbb" colours and points (whole or in part). */
 export type Changes<T> = {
@@ -138,7 +139,7 @@ class Tweens {
         this.finish(running, null);
         continue;
       }
-      if (running.tween.paused || (owner && !owner.activeInHierarchy)) continue;
+      if (running.tween.paused || (owner && !owner.activeInHierarchy) || standsStill(owner)) continue;
       try {
         if (running.step.advance(dt, running) >= 0) this.finish(running, true);
       } catch (error) {

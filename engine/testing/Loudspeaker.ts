@@ -49,7 +49,12 @@ export class Loudspeaker {
   }
 }
 
-function add({ buffer, loop, from, begin, end, gains }: Played, second: number, rate: number, sum: Float32Array[]) {
+function add(
+  { buffer, loop, from, begin, end, gains }: Played,
+  second: number,
+  rate: number,
+  sum: Float32Array[],
+) {
   const first = Math.max(0, Math.round((begin - second) * rate));
   const last = Math.min(rate, Math.round((end - second) * rate));
   for (let start = first; start < last; start += BLOCK) {
@@ -140,7 +145,8 @@ class FakeSource extends FakeNode {
   start(_when: number, from: number) {
     const { buffer, loop = false } = this.options;
     const gains: FakeParam[] = [];
-    for (let node = this.target; node; node = node.target) if (node instanceof FakeGain) gains.push(node.gain);
+    for (let node = this.target; node; node = node.target)
+      if (node instanceof FakeGain) gains.push(node.gain);
     const end = loop ? Number.POSITIVE_INFINITY : now + buffer.duration - from;
     this.run = { buffer, loop, from, begin: now, end, gains };
     played.push(this.run);

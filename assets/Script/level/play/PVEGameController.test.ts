@@ -1,6 +1,9 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { director, Label } from '#engine';
+import { AudioSource } from '#engine/audio/index';
+import { ChineseVoice } from '#engine/testing/ChineseVoice';
 import { UIManager } from '../../app/layers/UIManager.ts';
+import { AudioController } from '../../app/sound/AudioController.ts';
 import { EventQuestion } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import { SceneName } from '../../data/paths.ts';
@@ -14,7 +17,10 @@ beforeEach(() => {
     vi.spyOn(console, level).mockImplementation(() => {});
   vi.spyOn(console, 'error').mockImplementation(() => {});
 });
-afterEach(() => vi.restoreAllMocks());
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+});
 
 const report = (isRight: boolean) => eventCenter.emit(EventQuestion.OnGetTotalResult, isRight);
 
@@ -34,7 +40,7 @@ it('a question has one result, whatever comes after it', async () => {
   expect(controller.combo.count).toBe(1);
 });
 
-it('a scene that celebrates a right answer is skipped no more', async () => {
+it('a scene that celebrates a right answer is skipped no more, and praised at once', async () => {
   const level = await PlayedLevel.start(1, { questions: 2 });
   await level.question(0);
   for (const _ of 'xx') report(false);
@@ -42,9 +48,11 @@ it('a scene that celebrates a right answer is skipped no more', async () => {
   expect(skip.active).toBe(true);
   eventCenter.emit(EventQuestion.OnSolved);
   level.controller.skipTopic();
-  expect([skip.active, level.controller.asked[0]!.state]).toEqual([false, undefined]);
+  const { asked, combo } = level.controller;
+  expect([skip.active, asked[0]!.state, combo.count]).toEqual([false, undefined, 1]);
   report(true);
   await level.question(1);
+  expect(combo.count).toBe(1);
 });
 
 it('a question that can’t be shown is left out and not scored', async () => {
@@ -103,6 +111,32 @@ it('who thinks about leaving loses no time, and who leaves after the last answer
   await level.answer(true);
   expect(save).toHaveBeenCalledTimes(1);
   expect(level.records).toEqual([]);
+});
+
+it('the bean tells the task until the child does something, and not behind the exit dialog', async () => {
+  new ChineseVoice();
+  const reminder = vi.spyOn(AudioController.Instance, 'playUrlEffect2').mockResolvedValue();
+  const level = await PlayedLevel.start(66, { questions: 2 });
+  const { stage, controller } = level;
+  await level.question(0);
+  const { talk } = controller.frame;
+  const speaks = () => talk.getComponent(AudioSource)!.playing;
+  await stage.advance(0.1);
+  expect([speaks(), talk.bean.animation]).toEqual([true, 'talk']);
+  await level.answer(false);
+  expect([speaks(), talk.bean.animation === 'talk']).toEqual([false, false]);
+
+  await stage.advance(6);
+  await talk.repeat();
+  await stage.advance(8);
+  expect(reminder).not.toHaveBeenCalled();
+  await stage.tap('BackBtn');
+  const moment = talk.bean.current()!.time;
+  await stage.advance(12);
+  expect([reminder.mock.calls.length, talk.bean.current()!.time]).toEqual([0, moment]);
+  await stage.tap('btn_positive');
+  await stage.advance(3);
+  expect(reminder).toHaveBeenCalledOnce();
 });
 
 it.each([

@@ -103,7 +103,9 @@ export class PVEGameController extends QuestionControllerBase {
     view.onTapSkip(() => asked.leave());
   }
 
+  /** The child is praised at once, not when the scene has celebrated. */
   protected override onSolved(): void {
+    if (this.open && !this.open.asked.isSolved) this.combo.add(this.run!);
     super.onSolved();
     this.skip_node.active = false;
   }
@@ -111,7 +113,8 @@ export class PVEGameController extends QuestionControllerBase {
   protected onJudgeCorrect(asked: Asked, view: TopicViewBase): void {
     void AudioController.Instance.playOneShot(answerSounds(asked.topic.type).answer_correct);
     // Fireworks burst first.
-    this.combo.add(questionType(asked.topic.type)?.theme === 'fireworks' ? 0.8 : 0);
+    const delay = questionType(asked.topic.type)?.theme === 'fireworks' ? 0.8 : 0;
+    if (!asked.isSolved) this.combo.add(this.run!, delay);
     this.close(asked, TopicState.Correct);
     view.updateSkipUI(false);
     view.topicJudgeAnim(true);

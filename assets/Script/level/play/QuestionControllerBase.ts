@@ -1,4 +1,4 @@
-import { Component, director, type Point, type Prefab } from '#engine';
+import { Component, director, type Point, type Prefab, standStill } from '#engine';
 import type { ResLoader } from '../../app/assets/ResLoader.ts';
 import { EventQuestion, FireworkEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
@@ -66,13 +66,16 @@ export abstract class QuestionControllerBase extends Component {
     return !this.isPlaying || !!this.run?.isPaused;
   }
 
-  /** Everything waits until each reason is gone. */
+  /** The question, its characters and all that goes on wait until each reason is gone. */
   pause(reason: string): void {
     this.run?.pause(reason);
+    this.frame.talk.hush();
+    standStill(this.frame.node, true);
   }
 
   resume(reason: string): void {
     this.run?.resume(reason);
+    if (!this.run?.isPaused) standStill(this.frame.node, false);
   }
 
   getResLoader(): ResLoader | null {
@@ -186,6 +189,7 @@ export abstract class QuestionControllerBase extends Component {
   /** Ends the former run, and begins one that has no questions yet. */
   protected beginRun(loader: ResLoader): Run {
     this.run?.end();
+    standStill(this.frame.node, false);
     this.run = new Run(this.node);
     this.loader = loader;
     this.leaveView();

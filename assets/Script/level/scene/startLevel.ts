@@ -6,6 +6,7 @@ import { TopicWithPrefabMap } from '../../data/questions/topicTypes.ts';
 import type { Travel } from '../../data/Travel.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { PVETopicDataManager } from '../data/PVETopicDataManager.ts';
+import { answerSounds } from '../play/answerSounds.ts';
 
 /**
  * The child enters a level: orders 1 and 2 of a travel are practice, 3 is the challenge. It stays where it is while
@@ -24,12 +25,15 @@ async function prepare(travel: Travel, order: number): Promise<void> {
   ]);
   if (!first) throw new Error(`no questions for travel ${travel.travelId}`);
   const title = map.getTitleData(travel.titleId);
+  const { resLoader } = SceneManager.Instance;
+  // It may still come when the level has begun.
+  void resLoader.load(answerSounds(first.type).bgm);
   if (title?.target && title.targetAudio) void ResourceManager.Instance.loadRemote(title.targetAudio);
   const views = [TopicWithPrefabMap.get(first.type), title?.target && 'TopicTargetPopup'];
   await Promise.all([
     map.preloadTopicTheme(first.type),
     // Held until the level's scene has begun: what nobody holds goes with the present scene.
-    ...views.map((name) => name && SceneManager.Instance.resLoader.load(`Prefabs/TopicViews/${name}`)),
+    ...views.map((name) => name && resLoader.load(`Prefabs/TopicViews/${name}`)),
     ResourceManager.Instance.loadFormulaElements('Prefabs/TopicViews/FormulaElement'),
   ]);
   enter(travel, order);

@@ -7,6 +7,7 @@ import { questionType, TOPICTYPE } from '../../data/questions/topicTypes.ts';
 import { services } from '../../data/services.ts';
 import { CommonTools } from '../../data/tools/CommonTools.ts';
 import { Blank } from './cells/Blank.ts';
+import type { Talk } from './level/Talk.ts';
 import { Run } from './Run.ts';
 import { type AcrossBaseData, fillCircles, growPictures, layRow } from './rows.ts';
 import { showFireworks, showRight, showWrong } from './verdicts.ts';
@@ -57,6 +58,8 @@ export class TopicViewBase extends Component {
   hasHill = false;
   /** The bean, which goes along with what happens; and what it wears. */
   bean: Figure | null = null;
+  /** Where it says the task. */
+  talk: Talk | null = null;
   readonly beanSkin: string = '';
   /** The question stands on a sheet of paper; without it in the open. */
   hasSheet = true;
@@ -108,6 +111,9 @@ export class TopicViewBase extends Component {
   protected override onDestroy(): void {
     eventCenter.targetOff(this);
   }
+
+  /** The child hears the task, and needs no reminder for now. */
+  onTaskTold(): void {}
 
   initUI(): void {
     const mark = this.node.getChildByName('TopicSpine');

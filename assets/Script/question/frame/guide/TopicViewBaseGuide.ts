@@ -46,7 +46,12 @@ export class TopicViewBaseGuide extends GuidedView {
   /** The child did something: it needs no reminder for now, and the voice that tells the task stops. */
   onUserOparate(): void {
     this.remindLater();
+    this.talk?.hush();
     AudioController.Instance.stopEffect();
+  }
+
+  override onTaskTold(): void {
+    this.remindLater();
   }
 
   onRemind(): void {

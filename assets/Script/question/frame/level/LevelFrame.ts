@@ -42,6 +42,8 @@ export class LevelFrame extends Component {
     this.talk.silent = !view.showsTask;
     this.talk.bean.skin = view.beanSkin;
     view.bean = this.talk.bean;
+    view.talk = this.talk;
+    this.talk.onTold = () => view.onTaskTold();
     this.place(isFirst ? 0 : 0.25);
   }
 

@@ -1,6 +1,8 @@
 import { AudioClip, Button, Component, type Figure, Handler, type Label, type Node, tween } from '#engine';
-import { AudioSource } from '#engine/audio/index';
+import { AudioSource, isAudible } from '#engine/audio/index';
 import { ResourceManager } from '../../../app/assets/ResourceManager.ts';
+import { EventQuestion } from '../../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../../data/events/eventCenter.ts';
 import { inTwoLines } from './inTwoLines.ts';
 
 /** Places and sizes on tall and on low screens, from the ground on which the bean stands. */
@@ -21,6 +23,8 @@ export class Talk extends Component {
   private words = '';
   /** Address of the spoken words. */
   private audio = '';
+  /** The child hears the task. */
+  onTold: () => void = () => {};
   private voice: AudioSource | null = null;
   private isLow = false;
   private isSilent = false;
@@ -33,7 +37,7 @@ export class Talk extends Component {
       this.node.scale = 0.6;
       tween(this.node).to(0.3, { scale: 1 }, 'backOut').start();
     }
-    this.speaker.active = audio !== '';
+    this.speaker.active = isAudible(audio);
     this.write();
   }
 
@@ -46,8 +50,9 @@ export class Talk extends Component {
   /** Begins anew at each call. Other sounds don't cut the bean off. */
   async repeat(): Promise<void> {
     const { audio } = this;
-    const clip = audio ? await ResourceManager.Instance.loadRemote(audio) : null;
+    const clip = isAudible(audio) ? await ResourceManager.Instance.loadRemote(audio) : null;
     if (!(clip instanceof AudioClip) || audio !== this.audio || !this.isValid) return;
+    this.onTold();
     this.voice ??= this.node.addComponent(AudioSource);
     this.voice.stop();
     this.voice.clip = clip;
@@ -55,9 +60,10 @@ export class Talk extends Component {
     this.bean.play('talk');
   }
 
+  /** Whoever does something needs no more words. */
   hush(): void {
     this.voice?.stop();
-    this.bean.play('idle');
+    this.rest();
   }
 
   /** The bean is glad with the child, or listens for another answer. */
@@ -81,7 +87,18 @@ export class Talk extends Component {
 
   protected override onLoad(): void {
     this.bubble.getComponent(Button)!.handlers = [new Handler(this, 'repeat')];
-    this.node.on(AudioSource.ENDED, this.hush, this);
+    this.node.on(AudioSource.ENDED, this.rest, this);
+    eventCenter.on(EventQuestion.KeyboardClick, this.hush, this);
+  }
+
+  protected override onDestroy(): void {
+    eventCenter.targetOff(this);
+  }
+
+  private rest(): void {
+    if (this.bean.animation === 'talk') this.bean.play('idle');
+    // Only now it may have turned out that nobody here speaks Chinese.
+    this.speaker.active = isAudible(this.audio);
   }
 
   private write(): void {
