@@ -40,7 +40,7 @@ export class UserModel {
   isTeachingVideoIng = false;
   isTeachingVideoId = -1;
   /** Where the child stood on the map before such a level. */
-  isTeachVideoLevel: Pick<PVEModel, 'CurrentLevel' | 'curLevelType' | 'order'> | undefined;
+  isTeachVideoLevel: Pick<PVEModel, 'CurrentLevel' | 'order'> | undefined;
   /** By activity key, as the next one. */
   userTaskData: Record<string, TaskRecord[]> = {};
   userActivityData: Record<string, ActivityState> = {};

@@ -17,8 +17,8 @@ export class LevelMap extends TravelTable {
     return travel?.gradeType === GradeType.preSchool;
   }
 
-  getTopicNumPerLevel(): number {
-    return topicsPerLevel(this.getCurTravel()?.gradeType);
+  getTopicNumPerLevel(travel = this.getCurTravel()): number {
+    return topicsPerLevel(travel?.gradeType);
   }
 
   /** A knowledge point's first travel is open to all, every other one after a star on the travel before it. */

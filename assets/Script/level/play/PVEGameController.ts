@@ -5,7 +5,7 @@ import { AudioController } from '../../app/sound/AudioController.ts';
 import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import { GradeType } from '../../data/grades.ts';
-import type { LevelEndRecord, LevelType } from '../../data/levels.ts';
+import type { LevelEndRecord } from '../../data/levels.ts';
 import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import type { Topic } from '../../data/questions/Topic.ts';
 import { questionType, TopicWithPrefabMap } from '../../data/questions/topicTypes.ts';
@@ -40,7 +40,6 @@ export class PVEGameController extends QuestionControllerBase {
   BackBtn!: Node;
 
   curTravelInfo: Travel | undefined;
-  curLevelType: LevelType | undefined;
   /** Gets the result as soon as it is certain, so that it is safe before anything celebrates it. */
   keepResult: (record: LevelEndRecord) => void = () => {};
   /** Called when there is nothing to ask. */
@@ -75,13 +74,12 @@ export class PVEGameController extends QuestionControllerBase {
     }
     const run = this.beginRun(loader);
     this.curTravelInfo = travel;
-    this.curLevelType = progress.curLevelType;
     this.result = null;
     this.clearScreen();
     const topics = await run.until(PVETopicDataManager.Instance.getLevelTopics(travel, progress.order));
     this.levelTopic = [...topics];
     this.topicCount = topics.length;
-    this.PVETopGameController_component.initTimeUI(this.curLevelType);
+    this.PVETopGameController_component.initTimeUI(progress.curLevelType);
     this.showProgress();
     if (topics[0]) await this.enter(run, topics[0], isFirstInit);
     await this.askAll(run);
@@ -154,7 +152,7 @@ export class PVEGameController extends QuestionControllerBase {
     this.BackBtn.active = false;
     this.result = levelEndRecord({
       travel: this.curTravelInfo!,
-      levelType: this.curLevelType,
+      levelType: UserCenter.Instance.userModel.pveModel?.curLevelType,
       topicCount: this.topicCount,
       playedCount: this.levelTopic.length,
       asked: this.asked,

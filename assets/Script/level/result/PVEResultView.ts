@@ -36,7 +36,6 @@ export interface ResultData {
 
 /** The guide that a child's first result ends. */
 const FIRST_RESULT = 'ISLAND_CHALLENGE_EXIT';
-const NEXT = '下一关';
 
 /** The end of a level, or of a monster battle: what the child reached, and where to go from there. */
 export class PVEResultView extends PopupBaseView {
@@ -48,13 +47,18 @@ export class PVEResultView extends PopupBaseView {
 
   private isFirst = false;
   private type: LevelType = LevelType.Practice;
+  /** A battle's is not the one where the child stands. */
+  private travel: Travel | undefined;
 
   private get isInLevel(): boolean {
     return director.sceneName === SceneName.PVEScene;
   }
 
-  private get travel(): Travel | undefined {
-    return PVETopicDataManager.Instance.getCurTravel();
+  /** A passed practice leads on to the next level, except from a teaching video and for a child's first result. */
+  private get leadsOn(): boolean {
+    return (
+      this.type === LevelType.Practice && !this.isFirst && !UserCenter.Instance.userModel.isTeachingVideoIng
+    );
   }
 
   protected override onLoad(): void {
@@ -72,16 +76,17 @@ export class PVEResultView extends PopupBaseView {
 
   @hookCheckPoint
   initUI(isSuccess: boolean, data: ResultData, type: LevelType): void {
-    this.type = type;
     const map = PVETopicDataManager.Instance;
-    const { order, CurrentLevel } = UserCenter.Instance.userModel.pveModel!;
-    const { travel } = this;
+    const { order } = UserCenter.Instance.userModel.pveModel!;
+    const { travel = map.getCurTravel() } = data;
+    this.type = type;
+    this.travel = travel;
     if (this.isInLevel) resultReports.seenInLevel(travel, data.useTime, order, isSuccess);
     else resultReports.seenAfterBattle(travel, data.useTime);
 
-    const level = type === LevelType.Practice ? `练习${'①②③'[order - 1]}` : `第${CurrentLevel}关`;
+    const level = type === LevelType.Practice ? `练习${'①②③'[order - 1]}` : `第${travel?.idx}关`;
     const title = `${level}  ${data.chapterName}`;
-    const figures = { ...data, topicCount: map.getTopicNumPerLevel() };
+    const figures = { ...data, topicCount: map.getTopicNumPerLevel(travel) };
     void (isSuccess ? this.celebrate(title, figures) : this.comfort(title, figures));
 
     if (travel && type !== LevelType.PVEBattle && order < ConstLevelPerLayer)
@@ -92,9 +97,7 @@ export class PVEResultView extends PopupBaseView {
   private async celebrate(title: string, figures: ResultData & { topicCount: number }): Promise<void> {
     const isBattle = this.type === LevelType.PVEBattle;
     await this.panel.celebrate(title, figures, praise(figures), isBattle ? figures.starNumber : undefined);
-    const isOver =
-      this.type !== LevelType.Practice || this.isFirst || UserCenter.Instance.userModel.isTeachingVideoIng;
-    this.show(this.centerBtn, isOver ? '确 定' : NEXT);
+    this.show(this.centerBtn, this.leadsOn ? '下一关' : '确 定');
     this.show(this.backBtn);
   }
 
@@ -137,7 +140,7 @@ export class PVEResultView extends PopupBaseView {
   private onTapCenter(): void {
     const { travel } = this;
     resultReports.tapped('“确定”', travel);
-    if (this.centerBtn.getChildByName('Label')?.getComponent(Label)?.text === NEXT) {
+    if (this.leadsOn) {
       resultReports.tapped('“下一关”', travel);
       this.goOn(TumiCustomEvent.PVEGameNextLevel);
     } else if (this.type === LevelType.Practice && UserCenter.Instance.userModel.isTeachingVideoIng)

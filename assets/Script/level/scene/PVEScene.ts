@@ -7,7 +7,7 @@ import { BaseView } from '../../app/views/BaseView.ts';
 import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import type { LevelEndRecord } from '../../data/levels.ts';
-import { ConstLevelPerLayer, LevelType } from '../../data/levels.ts';
+import { LevelType } from '../../data/levels.ts';
 import { hookCheckPoint } from '../../data/log/PathTracing.ts';
 import { PopupResPath } from '../../data/paths.ts';
 import { isH5, isPREVIEW } from '../../data/platform.ts';
@@ -107,7 +107,7 @@ export class PVEScene extends BaseView {
           recommendTime: record.TravelInfo.recommendTime,
           travel: record.TravelInfo,
         },
-        this.progress!.curLevelType!,
+        this.progress!.curLevelType,
       );
     });
   }
@@ -116,10 +116,8 @@ export class PVEScene extends BaseView {
 
   /** From practice to practice, and on to the challenge. */
   nextParticleLevel(): void {
-    const { progress } = this;
-    if (!progress) return;
-    progress.order++;
-    if (progress.order >= ConstLevelPerLayer) progress.curLevelType = LevelType.Challenge;
+    if (!this.progress) return;
+    this.progress.order++;
     this.play();
   }
 

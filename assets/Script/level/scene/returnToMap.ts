@@ -13,5 +13,7 @@ export function returnToMap(): void {
 
 function restorePlace(): void {
   const { isTeachingVideoIng, isTeachVideoLevel, pveModel } = UserCenter.Instance.userModel;
-  if (isTeachingVideoIng && isTeachVideoLevel && pveModel) Object.assign(pveModel, isTeachVideoLevel);
+  if (!isTeachingVideoIng || !isTeachVideoLevel || !pveModel) return;
+  pveModel.standAt(isTeachVideoLevel.CurrentLevel);
+  pveModel.order = isTeachVideoLevel.order;
 }

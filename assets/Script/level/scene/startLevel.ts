@@ -1,6 +1,5 @@
 import { ResourceManager } from '../../app/assets/ResourceManager.ts';
 import { SceneManager } from '../../app/scenes/SceneManager.ts';
-import { ConstLevelPerLayer, LevelType } from '../../data/levels.ts';
 import { SceneName } from '../../data/paths.ts';
 import { TopicWithPrefabMap } from '../../data/questions/topicTypes.ts';
 import type { Travel } from '../../data/Travel.ts';
@@ -43,12 +42,12 @@ function enter(travel: Travel, order: number): void {
   const { userModel } = UserCenter.Instance;
   const progress = userModel.pveModel;
   if (!progress) throw new Error('nobody plays');
-  const { CurrentLevel, curLevelType, order: lastOrder } = progress;
-  // The way back from a teaching video's level.
-  if (userModel.isTeachingVideoIng)
-    userModel.isTeachVideoLevel = { CurrentLevel, curLevelType, order: lastOrder };
-  progress.CurrentLevel = travel.idx;
+  if (userModel.isTeachingVideoIng) {
+    // Beside a teaching video the child only visits: it keeps its own place, and comes back there.
+    const { CurrentLevel, order } = progress;
+    userModel.isTeachVideoLevel = { CurrentLevel, order };
+    progress.standAt(travel.idx);
+  } else progress.CurrentLevel = travel.idx;
   progress.order = order;
-  progress.curLevelType = order === ConstLevelPerLayer ? LevelType.Challenge : LevelType.Practice;
   progress.initSnapshoot();
 }

@@ -11,7 +11,6 @@ import { SceneManager } from '../../app/scenes/SceneManager.ts';
 import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import type { LevelEndRecord } from '../../data/levels.ts';
-import { ConstLevelPerLayer, LevelType } from '../../data/levels.ts';
 import { PopupResPath, SceneName } from '../../data/paths.ts';
 import { KEYBOARD } from '../../data/questions/keys.ts';
 import { TopicWithPrefabMap } from '../../data/questions/topicTypes.ts';
@@ -91,7 +90,6 @@ export class PlayedLevel {
     const progress = new PVEModel();
     progress.CurrentLevel = map.getTravelByTravelID(gradeType, travelId)!.idx;
     progress.order = order;
-    progress.curLevelType = order === ConstLevelPerLayer ? LevelType.Challenge : LevelType.Practice;
     UserCenter.Instance.userModel.pveModel = progress;
 
     eventCenter.targetOff(listener);

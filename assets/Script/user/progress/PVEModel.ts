@@ -1,6 +1,6 @@
 import { ALLEVENTENUM } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
-import { ConstLevelPerLayer, type LevelType, TravelState } from '../../data/levels.ts';
+import { ConstLevelPerLayer, LevelType, TravelState } from '../../data/levels.ts';
 import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { services } from '../../data/services.ts';
 import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
@@ -14,13 +14,16 @@ import { PveSnapshoot } from './PveSnapshoot.ts';
 export class PVEModel {
   /** The played travels by travel index; those that the table doesn't know have numbers below 0. */
   playerTravelDatas = new Map<number, PlayerSingleTravelData>();
-  /** Kind and order of the level being played. */
-  curLevelType: LevelType | undefined;
+  /** Of the level being played: 1 and 2 are practice, 3 is the challenge. */
   order = 1;
   /** The travel entered last. */
   snapshoot: PveSnapshoot | undefined;
 
   private currentLevel = 1;
+
+  get curLevelType(): LevelType {
+    return this.order < ConstLevelPerLayer ? LevelType.Practice : LevelType.Challenge;
+  }
 
   /** Travel index of the child's place. Setting it saves it, on the device and in the guide data of an account. */
   get CurrentLevel(): number {
