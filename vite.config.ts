@@ -4,6 +4,7 @@ import { defineConfig } from 'vitest/config';
 import { compressedTwins } from './tools/compress.ts';
 import { fonts } from './tools/fonts/vite-plugin.ts';
 import { pictures } from './tools/pictures/vite-plugin.ts';
+import { packagedTables } from './tools/tables.ts';
 
 /** The bean stands in the page itself: a file of its own would come after the program. */
 const bean: Plugin = {
@@ -13,7 +14,7 @@ const bean: Plugin = {
 
 export default defineConfig({
   base: './',
-  plugins: [fonts(), pictures(), compressedTwins(), bean],
+  plugins: [fonts(), pictures(), packagedTables(), compressedTwins(), bean],
   server: {
     fs: {
       // Takes the place of Vite's own list. The children's data lie in ".data".

@@ -6,3 +6,5 @@ import './Script/user/login/LoginModule.ts';
 import './Script/level/data/PVETopicDataManager.ts';
 import './Script/home/guide/NewbieGuideManager.ts';
 import './Script/home/guide/PlayerGuideDataManager.ts';
+import './Script/battle/PVPGameManager.ts';
+import './Script/battle/questions/PVPTopicCreateManager.ts';

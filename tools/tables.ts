@@ -1,15 +1,26 @@
-/** Writes the packaged tables from the curriculum: `npx tsx tools/tables.ts`. The same plan gives the same bytes. */
-import { mkdirSync, writeFileSync } from 'node:fs';
-import { achievementRows } from '#curriculum/packaged/achievements';
-import { tables } from '#curriculum/packaged/tables';
+import type { Plugin } from 'vite';
+import { achievementRows } from '../curriculum/packaged/achievements.ts';
+import { tables } from '../curriculum/packaged/tables.ts';
 
-const folder = new URL('../assets/resources/', import.meta.url);
+const LIST = 'virtual:tables';
 
-function write(name: string, rows: readonly object[]) {
-  const lines = rows.map((row) => `\n${JSON.stringify(row)}`);
-  writeFileSync(new URL(`${name}.json`, folder), `[${lines.join(',')}\n]\n`);
+/** By the path at which the game loads them. */
+const files: Record<string, () => readonly object[]> = {
+  AchievementConfig: achievementRows,
+  ...Object.fromEntries(Object.entries(tables).map(([name, rows]) => [`Bin/${name}`, rows])),
+};
+
+/** Packs the tables of the curriculum into the game, each as a file of its own that is fetched when it is needed. */
+export function packagedTables(): Plugin {
+  return {
+    name: 'tables',
+    resolveId: (id) => (id.startsWith(LIST) ? `\0${id}` : undefined),
+    load(id) {
+      if (!id.startsWith(`\0${LIST}`)) return undefined;
+      const path = id.slice(`\0${LIST}/`.length);
+      if (path) return `export default JSON.parse(${JSON.stringify(JSON.stringify(files[path]!()))})`;
+      const imports = Object.keys(files).map((each) => `'${each}': () => import('${LIST}/${each}')`);
+      return `export const tables = { ${imports.join(', ')} };`;
+    },
+  };
 }
-
-mkdirSync(new URL('Bin/', folder), { recursive: true });
-for (const [name, rows] of Object.entries(tables)) write(`Bin/${name}`, rows());
-write('AchievementConfig', achievementRows());

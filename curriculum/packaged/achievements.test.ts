@@ -1,14 +1,7 @@
-import { readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
 import { achievementRows } from './achievements.ts';
 
 const rows = achievementRows();
-
-test('the game packages the achievements that the backend pays', () => {
-  const file = new URL('../../assets/resources/AchievementConfig.json', import.meta.url);
-  // Otherwise: npx tsx tools/tables.ts
-  expect(JSON.parse(readFileSync(file, 'utf8'))).toEqual(rows);
-});
 
 test('orders are told apart, and rise within their group', () => {
   expect(new Set(rows.map((row) => row.achievementId)).size).toBe(rows.length);

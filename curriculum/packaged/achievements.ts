@@ -1,4 +1,4 @@
-import { ranks } from './kingBattle.ts';
+import { ranks } from './ladder.ts';
 
 /** One order of an achievement as the game packages it; every value is a text. */
 export type AchievementRow = Record<

@@ -1,13 +1,4 @@
-/** The big ranks of the king battle from the lowest up, with the sub-level at which each is entered. */
-export const ranks: readonly [name: string, lowestLevel: number][] = [
-  ['新秀青铜', 3],
-  ['奋斗白银', 3],
-  ['聪慧黄金', 4],
-  ['敏捷铂金', 4],
-  ['巧思钻石', 5],
-  ['智者星耀', 5],
-  ['算力王者', 0],
-];
+import { ranks } from './ladder.ts';
 
 /** Seconds for a question, by grade: from the lowest sub-level of a rank up, and at the very top. */
 const countDowns = [

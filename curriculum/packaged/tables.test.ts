@@ -1,12 +1,51 @@
-import { readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
+import { sign } from '../arithmetic.ts';
+import { fill } from '../checkers/reading.ts';
+import { BATTLE_TYPE } from './battleQuestions.ts';
+import { battleTopics } from './battleTopics.ts';
 import { battleStages } from './kingBattle.ts';
 import { tables } from './tables.ts';
 
-test.each(Object.keys(tables))('the game packages %s as the curriculum has it', (name) => {
-  const file = new URL(`../../assets/resources/Bin/${name}.json`, import.meta.url);
-  // Otherwise: npx tsx tools/tables.ts
-  expect(JSON.parse(readFileSync(file, 'utf8'))).toEqual(tables[name]!());
+test('no two rows of a packaged table have one id', () => {
+  for (const rows of Object.values(tables)) {
+    const ids = rows().map(({ id }) => id);
+    expect(new Set(ids).size).toBe(ids.length);
+  }
+});
+
+/** "3/4" is worth as much as "0.75". */
+const worth = (answer: string) => {
+  const [top, below = '1'] = answer.split('/');
+  return Number(top) / Number(below);
+};
+
+/** Whether a formula with brackets and decimals says the truth. */
+function isTrue(formula: string): boolean {
+  const [left, relation, right] = formula.split(/([<>=])/);
+  const value = (side = '') => Math.round(1000 * new Function(`return ${side}`)());
+  return sign(value(left), value(right)) === relation;
+}
+
+test('every battle has enough questions, each with one right card', () => {
+  // Two kings with a health of 200 stand at most 39 rounds, in each of which a thunder takes 10.
+  const longest = 39;
+  for (const grade of [1, 2, 3]) {
+    const rows = battleTopics(grade);
+    expect(new Set(rows.map(({ topic }) => topic)).size).toBe(rows.length);
+    for (const { chapterList } of battleStages().filter((stage) => stage.grade === grade && stage.rank < 7)) {
+      const questions = rows.filter(({ chapter }) => chapterList.includes(chapter));
+      expect(new Set(questions.map(({ chapter }) => chapter)).size).toBe(chapterList.length);
+      expect(questions.length).toBeGreaterThan(longest);
+    }
+    for (const { topic, type, answer, wrongAnswers } of rows) {
+      const wrong = wrongAnswers.split(',');
+      const isRelation = /[<>=]/.test(answer);
+      expect([topic, new Set([answer, ...wrong]).size]).toEqual([topic, isRelation ? 3 : 4]);
+      if (!isRelation) expect([topic, wrong.map(worth).includes(worth(answer))]).toEqual([topic, false]);
+      if (/^[\d.+\-*/=?()]+$/.test(topic) && type === BATTLE_TYPE.equation)
+        expect([topic, answer, isTrue(fill(topic, [answer]))]).toEqual([topic, answer, true]);
+    }
+  }
 });
 
 test('the king battle has a stage for every sub-level of every grade', () => {

@@ -13,3 +13,7 @@ declare module 'virtual:fonts' {
   export const fullWidth: number;
   export const widths: Record<string, number>;
 }
+
+declare module 'virtual:tables' {
+  export const tables: Record<string, () => Promise<{ default: unknown }>>;
+}

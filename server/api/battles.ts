@@ -24,7 +24,6 @@ const schoolGrade = whole(1, 3);
 const TOLD_AGAIN = 5000;
 
 const battleResult = v.object({
-  grade: schoolGrade,
   victory: v.boolean(),
   correctQuestionNumber: count,
   wrongQuestionNumber: count,

@@ -1,9 +1,8 @@
-import { ranks } from '#curriculum/packaged/kingBattle';
+import { afterBattle, rankIndex, ranks } from '#curriculum/packaged/ladder';
 import type { Documents } from '../child/documents.ts';
-import { afterDefeat, afterVictory, divisionOf } from './ranks.ts';
+import { divisionOf } from './ranks.ts';
 
 export interface BattleResult {
-  grade: number;
   victory: boolean;
   correctQuestionNumber: number;
   wrongQuestionNumber: number;
@@ -58,7 +57,7 @@ export const nextSeason = (last: BattleRecord, currentSeason: number): BattleRec
   currentSeason,
   seasonBattles: 0,
   lastSeasonToldAt: last.seasonBattles > 0 ? 0 : undefined,
-  ...startAt(ranks.findIndex(([name]) => name === last.rank) - 1),
+  ...startAt(rankIndex(last.rank) - 1),
 });
 
 /** Another grade is fought for from its lowest rank. */
@@ -66,16 +65,14 @@ export const withGrade = (record: BattleRecord, grade: number): BattleRecord =>
   record.grade === grade ? record : { ...record, grade, ...startAt(0), winningStreak: 0, losingStreak: 0 };
 
 export function withBattle(record: BattleRecord, result: BattleResult): BattleRecord {
-  const { grade, victory } = result;
-  const current = withGrade(record, grade);
-  // From the place that is known here: what the game worked out may rest on battles that never arrived.
-  const { rank, level, star } = victory ? afterVictory(current) : afterDefeat(current);
+  const { victory } = result;
+  // From the place and grade known here: those of the game may rest on battles that never arrived.
+  const { rank, level, star } = afterBattle(record, victory);
   const height = (rank: string, level: number, star: number) => divisionOf(rank, level) * 1_000_000 + star;
   const best =
-    height(rank, level, star) >
-    height(current.seasonBestRank, current.seasonBestLevel, current.seasonBestStar);
+    height(rank, level, star) > height(record.seasonBestRank, record.seasonBestLevel, record.seasonBestStar);
   return {
-    ...current,
+    ...record,
     rank,
     level,
     star,
@@ -83,8 +80,8 @@ export function withBattle(record: BattleRecord, result: BattleResult): BattleRe
     correctQuestionNumber: record.correctQuestionNumber + result.correctQuestionNumber,
     wrongQuestionNumber: record.wrongQuestionNumber + result.wrongQuestionNumber,
     totalTime: record.totalTime + result.totalTime,
-    winningStreak: victory ? current.winningStreak + 1 : 0,
-    losingStreak: victory ? 0 : current.losingStreak + 1,
+    winningStreak: victory ? record.winningStreak + 1 : 0,
+    losingStreak: victory ? 0 : record.losingStreak + 1,
     firstPlay: false,
     seasonBattles: record.seasonBattles + 1,
   };

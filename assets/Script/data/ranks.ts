@@ -1,4 +1,6 @@
-/** The big ranks of the king battle, lowest first. */
+import { ranks } from '#curriculum/packaged/ladder';
+
+/** The big ranks of the king battle. */
 export const BigDanEnum = {
   Bronze: 'Bronze',
   Silver: 'Silver',
@@ -10,17 +12,20 @@ export const BigDanEnum = {
 } as const;
 export type BigDanEnum = keyof typeof BigDanEnum;
 
+/** Lowest first. */
+export const BigDanIndex: readonly BigDanEnum[] = Object.values(BigDanEnum);
+
+const ofEach = <T>(make: (name: string, levels: number) => T) =>
+  Object.fromEntries(BigDanIndex.map((rank, i) => [rank, make(...ranks[i]!)])) as Readonly<
+    Record<BigDanEnum, T>
+  >;
+
+/** Levels of each big rank, and stars of each level; the king's stars have no limit. */
+export const AllDanInfo = ofEach((_, levels) => ({ levelNum: levels, starNum: levels }));
+
 /** The names that the game shows and the server exchanges. */
-export const BigDanChinese: Readonly<Record<BigDanEnum, string>> = {
-  Bronze: '新秀青铜',
-  Silver: '奋斗白银',
-  Gold: '聪慧黄金',
-  Platinum: '敏捷铂金',
-  Diamond: '巧思钻石',
-  StarShine: '智者星耀',
-  King: '算力王者',
-};
+export const BigDanChinese = ofEach((name) => name);
 
 export const BigDanEnglish: Readonly<Record<string, BigDanEnum>> = Object.fromEntries(
-  Object.values(BigDanEnum).map((rank) => [BigDanChinese[rank], rank]),
+  BigDanIndex.map((rank) => [BigDanChinese[rank], rank]),
 );

@@ -53,6 +53,7 @@ export const PlayerPVPDataEnum = {
   ErrorTopicNum: 'ErrorTopicNum',
   PVPTotalTime: 'PVPTotalTime',
   PVPRecord: 'PVPRecord',
+  PVPLastTickets: 'PVPLastTickets',
 } as const;
 
 export const LOCALDATAENUM = {

@@ -33,6 +33,7 @@ import {
   saveResult,
 } from './progress/levelProgress.ts';
 import { isPracticePassed, nextPractice } from './progress/practiceRules.ts';
+import { finishBattle } from './progress/starLadder.ts';
 import { loadStreak, recordPractice } from './progress/streak.ts';
 import { goToLoginScene } from './session/goToLoginScene.ts';
 import { UpLoadKeywordLog } from './session/keywordLog.ts';
@@ -251,6 +252,29 @@ export class UserCenter extends Singleton {
     seconds: number,
   ): Promise<void> {
     return saveResult(this.userModel, idx, { stars, rightAnswers, wrongAnswers, seconds });
+  }
+
+  // King battle
+
+  /** Brings a logged-in child's standing. Never rejects: without an answer the model stays as it is. */
+  @hookCheckPoint
+  async initPVPData(): Promise<void> {
+    const { pvpModel } = this.userModel;
+    await ApiServiceManager.requestPvpData()
+      .then((record) => pvpModel.syncPVPData(record))
+      .catch((error: unknown) => console.error(error));
+  }
+
+  /** A won battle. Gives the big rank that the child has risen to, by its place in `BigDanIndex`; else null. */
+  addStar(correctNum: number, errorNum: number, totalTime: number): number | null {
+    const figures = { rightAnswers: correctNum, wrongAnswers: errorNum, seconds: totalTime };
+    return finishBattle(this.userModel, true, figures);
+  }
+
+  /** A lost battle. Gives the big rank that the child has fallen from, by its place in `BigDanIndex`; else null. */
+  loseStar(correctNum: number, errorNum: number, totalTime: number): number | null {
+    const figures = { rightAnswers: correctNum, wrongAnswers: errorNum, seconds: totalTime };
+    return finishBattle(this.userModel, false, figures);
   }
 
   // Services for the rest of the game

@@ -42,15 +42,18 @@ function publish(files: Record<string, Asset>): void {
 
 it('enters the packaged tables where nothing is published, the first row of an id', async () => {
   await ConfigManagr.loadAllBin();
+  // Many questions: they wait for the first battle.
+  expect(names(CfgPVPTopics)).toEqual([]);
+  await ConfigManagr.loadConfigByType('PVPTopic');
   expect(names(CfgPVPTopics)).toEqual(['packaged 1', 'packaged 2', 'packaged 3']);
   const videos = Object.values(CfgTeachingLevels);
   expect(videos.map(({ id, topicId, pauseTimes }) => [id, topicId, pauseTimes])).toEqual([
     [5, 4, undefined],
     [9, 4, [1, 2]],
   ]);
-  publish({ PVPTopicGrade1: new JsonAsset('', [{ id: 8, topic: 'late' }]) });
+  publish({ PVEAllTeachingTravel: new JsonAsset('', [{ id: 1 }]) });
   await ConfigManagr.loadAllBin();
-  expect(CfgPVPTopics[8]).toBeUndefined();
+  expect(CfgTeachingLevels[1]).toBeUndefined();
 });
 
 it('prefers what is published, key by key, and counts a file without a list as failed', async () => {
@@ -64,7 +67,23 @@ it('prefers what is published, key by key, and counts a file without a list as f
     PVEAllTeachingTravel: new TextAsset('', '<html>'),
   });
   await ConfigManagr.loadAllBin();
+  await ConfigManagr.loadConfigByType('PVPTopic');
   expect(names(CfgPVPTopics)).toEqual(['grade 1', 'packaged 2', 'packaged 3', 'grade 3']);
   expect(Object.keys(CfgTeachingLevels)).toEqual(['5', '9']);
   expect(errors).toEqual(['ConfigManagr', 'ConfigManagr']);
+});
+
+it('brings the questions of a grade once, and again after a failure', async () => {
+  const loading = vi.fn(async () => null as JsonAsset | null);
+  assets.registerLoader('json', {
+    has: (path) => path === 'Bin/PVPTopicGrade2',
+    load: loading as never,
+    paths: () => [],
+  });
+  await ConfigManagr.loadBattleTopics(2);
+  loading.mockResolvedValue(new JsonAsset('', [{ id: 7, topic: 'second grade' }]));
+  await Promise.all([ConfigManagr.loadBattleTopics(2), ConfigManagr.loadBattleTopics(2)]);
+  await ConfigManagr.loadBattleTopics(2);
+  expect(names(CfgPVPTopics)).toEqual(['second grade']);
+  expect(loading).toHaveBeenCalledTimes(2);
 });

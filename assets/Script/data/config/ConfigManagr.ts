@@ -2,7 +2,7 @@ import { type Asset, assets, JsonAsset, TextAsset } from '#engine/assets/index';
 import { QZLog } from '../log/QZLog.ts';
 import { services } from '../services.ts';
 import { __Configs } from './configs.ts';
-import { type BinModel, ConstBinSourceKeys, type EnumBinType, getBinModelByType } from './EnumBinType.ts';
+import { type BinModel, ConstBinSourceKeys, EnumBinType, getBinModelByType } from './EnumBinType.ts';
 import './unfilledConfigs.ts';
 import { Utils } from '../tools/Utils.ts';
 
@@ -12,7 +12,7 @@ export class ConfigManagr {
 
   static async loadAllBin(): Promise<void> {
     if (ConfigManagr.hasLoadBinAll) return;
-    const types = [...ConstBinSourceKeys.keys()];
+    const types = [...ConstBinSourceKeys.keys()].filter((type) => type !== EnumBinType.PVPTopic);
     await Promise.all(
       types.map((type) => {
         console.log('加载配置表', type);
@@ -22,14 +22,27 @@ export class ConfigManagr {
     ConfigManagr.hasLoadBinAll = true;
   }
 
+  /** The questions of a grade, 1 to 3: so many that only the battles ask for them. What fails is tried again. */
+  static async loadBattleTopics(grade: number): Promise<void> {
+    const type = EnumBinType.PVPTopic;
+    const key = ConstBinSourceKeys.get(type)?.[grade - 1];
+    if (!key) return;
+    const loading = battleTopics.get(key) ?? ConfigManagr.loadKey(key, type);
+    battleTopics.set(key, loading);
+    if (!(await loading)) battleTopics.delete(key);
+  }
+
   /** One key after the other, since the first row of an id wins. */
   static async loadConfigByType(type: EnumBinType): Promise<void> {
+    for (const key of ConstBinSourceKeys.get(type) ?? []) await ConfigManagr.loadKey(key, type);
+  }
+
+  /** False when the rows of the key are nowhere to be had. */
+  private static async loadKey(key: string, type: EnumBinType): Promise<boolean> {
     const model = getBinModelByType(type);
-    for (const key of ConstBinSourceKeys.get(type) ?? []) {
-      if (await ConfigManagr.getRemoteConfig(key, type, model)) continue;
-      console.log(`开始加载本地配置表: ${key}`);
-      await ConfigManagr.getLocalConifg(type, model);
-    }
+    if (await ConfigManagr.getRemoteConfig(key, type, model)) return true;
+    console.log(`开始加载本地配置表: ${key}`);
+    return ConfigManagr.getLocalConifg(key, type, model);
   }
 
   /** False when the packaged table has to serve. */
@@ -46,9 +59,11 @@ export class ConfigManagr {
     return true;
   }
 
-  static async getLocalConifg(type: EnumBinType, model: BinModel): Promise<void> {
-    const file = await assets.load(`Bin/${type}`, 'json');
+  /** A key may have a file of its own. */
+  static async getLocalConifg(key: string, type: EnumBinType, model: BinModel): Promise<boolean> {
+    const file = await assets.load(assets.has(`Bin/${key}`) ? `Bin/${key}` : `Bin/${type}`, 'json');
     if (file) ConfigManagr.loadConfigToClassObject(type, file.json, model);
+    return !!file;
   }
 
   /** Enters rows whose id the table doesn't hold yet. */
@@ -63,6 +78,9 @@ export class ConfigManagr {
     }
   }
 }
+
+/** Keys whose battle questions are there or on their way. */
+const battleTopics = new Map<string, Promise<boolean>>();
 
 function remoteFile(key: string): Promise<Asset | undefined> {
   return new Promise((resolve) => {

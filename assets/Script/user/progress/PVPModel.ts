@@ -1,7 +1,10 @@
+import { type CfgPVPChapterList, CfgPVPChapterLists } from '../../data/config/configs.ts';
 import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
-import { BigDanChinese, BigDanEnglish, BigDanEnum } from '../../data/ranks.ts';
+import { BigDanChinese, BigDanEnglish, BigDanEnum, BigDanIndex } from '../../data/ranks.ts';
 import type { BattleRecord } from '../../net/api/battles.ts';
+
+type Stages = ReadonlyMap<number, ReadonlyMap<number, ReadonlyMap<number, CfgPVPChapterList>>>;
 
 /** A child's standing in the king battle; a guest's never changes. */
 export class PVPModel {
@@ -28,6 +31,56 @@ export class PVPModel {
   /** The backend's record has arrived. */
   hasPVPData = false;
 
+  private _cfg: Stages | undefined;
+
+  /** What is asked at each place of the ladder: by grade, number of the big rank, and level. */
+  get cfg(): Stages {
+    if (this._cfg) return this._cfg;
+    const stages = indexStages(Object.values(CfgPVPChapterLists));
+    // The table comes a moment after the login.
+    if (stages.size) this._cfg = stages;
+    return stages;
+  }
+
+  /** 1 to 7; 0 for what is no big rank. */
+  getRankNumber(dan: string | undefined): number {
+    return BigDanIndex.indexOf(dan as BigDanEnum) + 1;
+  }
+
+  getCurrentPvpChapterCfg(): CfgPVPChapterList | undefined {
+    return this.getPvpChapterCfg(this.Grade, this.BigDan, this.DanLevel);
+  }
+
+  getPvpChapterCfg(
+    grade: number,
+    rank: string | undefined,
+    rankIndex: number,
+  ): CfgPVPChapterList | undefined {
+    return this.cfg.get(grade)?.get(this.getRankNumber(rank))?.get(rankIndex);
+  }
+
+  /** All stages, those of a grade, or those of a big rank; with all three the one, if there is one. */
+  getChapterCfgs(grade?: number, rank?: string): CfgPVPChapterList[];
+  getChapterCfgs(grade: number, rank: string, rankIndex: number): CfgPVPChapterList | undefined;
+  getChapterCfgs(grade?: number, rank?: string, rankIndex?: number) {
+    if (grade === undefined) return this.parseGrade();
+    if (rank === undefined) return this.parseRank(grade);
+    if (rankIndex === undefined) return this.parseRankIndex(grade, rank);
+    return this.getPvpChapterCfg(grade, rank, rankIndex);
+  }
+
+  parseGrade(): CfgPVPChapterList[] {
+    return [...this.cfg.keys()].flatMap((grade) => this.parseRank(grade));
+  }
+
+  parseRank(grade: number): CfgPVPChapterList[] {
+    return [...(this.cfg.get(grade)?.values() ?? [])].flatMap((levels) => [...levels.values()]);
+  }
+
+  parseRankIndex(grade: number, rank: string): CfgPVPChapterList[] {
+    return [...(this.cfg.get(grade)?.get(this.getRankNumber(rank))?.values() ?? [])];
+  }
+
   /** Short name of the child's rank, for analytics. */
   getTrackDanName(): string {
     return this.BigDan ? BigDanChinese[this.BigDan].slice(2) : '';
@@ -51,4 +104,14 @@ export class PVPModel {
     this.hasPVPData = true;
     eventCenter.emit(TumiCustomEvent.SyncDataPvp);
   }
+}
+
+function indexStages(rows: readonly CfgPVPChapterList[]): Stages {
+  const stages = new Map<number, Map<number, Map<number, CfgPVPChapterList>>>();
+  for (const row of rows) {
+    const ofGrade = stages.get(row.grade) ?? new Map<number, Map<number, CfgPVPChapterList>>();
+    const ofRank = ofGrade.get(row.rank) ?? new Map<number, CfgPVPChapterList>();
+    stages.set(row.grade, ofGrade.set(row.rank, ofRank.set(row.rankIndex, row)));
+  }
+  return stages;
 }

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { afterDefeat, afterVictory } from './ranks.ts';
+import { afterBattle } from './ladder.ts';
 
 type Place = [rank: string, level: number, star: number];
 
@@ -14,9 +14,10 @@ it.each<[Place, 'win' | 'loss', Place]>([
   [['奋斗白银', 2, 0], 'loss', ['奋斗白银', 3, 2]],
   [['奋斗白银', 3, 0], 'loss', ['新秀青铜', 1, 2]],
   [['巧思钻石', 5, 0], 'loss', ['敏捷铂金', 1, 3]],
+  [['算力王者', 0, 1], 'loss', ['算力王者', 0, 0]],
   [['算力王者', 0, 0], 'loss', ['智者星耀', 1, 4]],
   [['新秀青铜', 3, 0], 'loss', ['新秀青铜', 3, 0]],
 ])('after %s a %s leads to %s', ([rank, level, star], outcome, place) => {
-  const after = outcome === 'win' ? afterVictory({ rank, level, star }) : afterDefeat({ rank, level, star });
+  const after = afterBattle({ rank, level, star }, outcome === 'win');
   expect([after.rank, after.level, after.star]).toEqual(place);
 });
