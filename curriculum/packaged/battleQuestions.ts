@@ -8,9 +8,9 @@ import {
   slipsOf,
   write,
 } from '../arithmetic.ts';
-import { fractions as fractionTypes } from '../generators/written/fractions.ts';
 import type { Numbers } from '../question.ts';
 import type { Random } from '../random.ts';
+import { makeQuestion } from '../types/index.ts';
 
 /** Kinds of battle questions; equations are all but the two with fractions. */
 export const BATTLE_TYPE = { equation: 1049, compareFractions: 1056, sumOfFractions: 1057 } as const;
@@ -196,12 +196,10 @@ const distinct = (answer: number, wrong: readonly number[]) =>
     .slice(0, WRONG)
     .map(String);
 
-const comparing = fractionTypes.find(({ type }) => type === 56)!;
-
 /** Two fractions, as the level's own screen asks them. */
 export function fractions(variant: string): Make {
   return (random, progress) => {
-    const { topic, answer } = comparing.make({ max: 9, variant }, random, progress);
+    const { topic, answer } = makeQuestion(56, { variant }, random, progress);
     return { type: BATTLE_TYPE.compareFractions, topic, answer, wrongAnswers: otherRelations(answer) };
   };
 }

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { sign } from '../arithmetic.ts';
 import { fill } from '../checkers/reading.ts';
 import { BATTLE_TYPE } from './battleQuestions.ts';
-import { battleTopics } from './battleTopics.ts';
+import { type BattleTopicRow, battleTopics } from './battleTopics.ts';
 import { battleStages } from './kingBattle.ts';
 import { tables } from './tables.ts';
 
@@ -26,6 +26,18 @@ function isTrue(formula: string): boolean {
   return sign(value(left), value(right)) === relation;
 }
 
+/** One card is right, and the others are worth something else. */
+function isFair({ topic, type, answer, wrongAnswers }: BattleTopicRow): boolean {
+  const wrong = wrongAnswers.split(',');
+  const isRelation = /[<>=]/.test(answer);
+  const isFormula = /^[\d.+\-*/=?()]+$/.test(topic) && type === BATTLE_TYPE.equation;
+  return (
+    new Set([answer, ...wrong]).size === (isRelation ? 3 : 4) &&
+    (isRelation || !wrong.map(worth).includes(worth(answer))) &&
+    (!isFormula || isTrue(fill(topic, [answer])))
+  );
+}
+
 test('every battle has enough questions, each with one right card', () => {
   // Two kings with a health of 200 stand at most 39 rounds, in each of which a thunder takes 10.
   const longest = 39;
@@ -37,14 +49,7 @@ test('every battle has enough questions, each with one right card', () => {
       expect(new Set(questions.map(({ chapter }) => chapter)).size).toBe(chapterList.length);
       expect(questions.length).toBeGreaterThan(longest);
     }
-    for (const { topic, type, answer, wrongAnswers } of rows) {
-      const wrong = wrongAnswers.split(',');
-      const isRelation = /[<>=]/.test(answer);
-      expect([topic, new Set([answer, ...wrong]).size]).toEqual([topic, isRelation ? 3 : 4]);
-      if (!isRelation) expect([topic, wrong.map(worth).includes(worth(answer))]).toEqual([topic, false]);
-      if (/^[\d.+\-*/=?()]+$/.test(topic) && type === BATTLE_TYPE.equation)
-        expect([topic, answer, isTrue(fill(topic, [answer]))]).toEqual([topic, answer, true]);
-    }
+    expect(rows.filter((row) => !isFair(row)).map(({ topic }) => topic)).toEqual([]);
   }
 });
 
