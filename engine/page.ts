@@ -99,6 +99,7 @@ function runFrames(): void {
     display.render?.();
   };
   requestAnimationFrame(run);
+  window.addEventListener('online', () => director.events.emit('online'));
   document.addEventListener('visibilitychange', () => {
     if (document.hidden) {
       touches.cancelAll();

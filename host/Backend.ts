@@ -5,6 +5,7 @@ import { newId } from './newId.ts';
 const TIMEOUT = 15_000;
 /** The header that carries the login. */
 export const TOKEN = 'CX-UserAgent-appUserAuthToken';
+const REQUEST_ID = 'CX-Request-Id';
 
 /** The response that the backend gives to every request. */
 export interface Envelope {
@@ -34,7 +35,7 @@ function withQuery(url: URL, params: object) {
 
 /** Sends the game's requests. Without a readable envelope a request fails with `NoAnswer`. */
 export class Backend {
-  /** Ids of requests whose answer was lost: sent again, they keep their id and take effect once. */
+  /** Ids of requests whose answer was lost: sent again, they keep their id and take effect once. Reports bring theirs. */
   private readonly unanswered = new Map<string, string>();
 
   constructor(
@@ -58,12 +59,12 @@ export class Backend {
     const json = method === 'GET' || body ? undefined : JSON.stringify(params ?? {});
     const address = json ? this.address(url) : withQuery(this.address(url), params ?? {});
     const request = JSON.stringify([method, address, json, headers]);
-    const id = this.unanswered.get(request) ?? newId();
-    this.unanswered.set(request, id);
+    const id = headers?.[REQUEST_ID] ?? this.unanswered.get(request) ?? newId();
+    if (!headers?.[REQUEST_ID]) this.unanswered.set(request, id);
     try {
       const response = await this.fetch(address, {
         method,
-        headers: { ...headers, 'CX-Request-Id': id, ...(json && { 'content-type': 'application/json' }) },
+        headers: { ...headers, [REQUEST_ID]: id, ...(json && { 'content-type': 'application/json' }) },
         body: body ?? json,
         signal: AbortSignal.timeout(TIMEOUT),
       });

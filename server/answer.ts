@@ -1,10 +1,14 @@
 import * as v from 'valibot';
 import { childOfToken } from './account/sessions.ts';
+import { DAY } from './clock.ts';
 import type { Caller, ChildCall, Endpoint } from './endpoint.ts';
 import { type Envelope, loginExpired, malformed, Refusal, refuse, succeed } from './envelope.ts';
 import { findReceipt, keepReceipt } from './receipts.ts';
 import type { Settings } from './settings.ts';
 import type { Database, Store } from './store/store.ts';
+
+/** A phone may lie in a drawer over the holidays. */
+const OLDEST_REPORT = 90 * DAY;
 
 export type Answer = (endpoint: Endpoint, caller: Caller, body: unknown) => Promise<Envelope>;
 
@@ -22,6 +26,7 @@ export function createAnswer(store: Store, settings: Settings): Answer {
         caller,
         now,
         childId,
+        doneAt: now - Math.min(caller.requestAge, OLDEST_REPORT),
         write: (work) => writeOwn(store, childId, work),
         writeOnce: (work) => writeOnce(store, childId, caller.requestId, now, work),
       };

@@ -12,6 +12,7 @@ import { extremeBody } from './testing/extremes.ts';
 
 const user = '/api/varko/user';
 const schoolLevels = travelRows().filter((row) => row.gradeType === 2);
+const firstPoint = schoolLevels.filter((row) => row.knowledgePointId === schoolLevels[0]!.knowledgePointId);
 const practice = {
   gradeType: 2,
   grade: 1,
@@ -289,11 +290,11 @@ describe.each(['SQLite', 'PostgreSQL'] as const)('the backend on %s', (kind) => 
     );
     await solveWrongly(12);
     const play = (i: number) => child.ask(`POST ${user}/v3/reportPracticeData`, practice, `${i}`);
-    await Promise.all(many(300).map(play));
+    await Promise.all(many(700).map(play));
     const kept = async (table: 'wrongQuestion' | 'receipt') =>
       (await read.selectFrom(table).select('accountId').where('accountId', '=', ucId).execute()).length;
     expect(await kept('wrongQuestion')).toBe(200);
-    expect(await kept('receipt')).toBeLessThan(300);
+    expect(await kept('receipt')).toBeLessThan(700);
   });
 
   test('a guest joins whole, and only once', async () => {
@@ -305,20 +306,20 @@ describe.each(['SQLite', 'PostgreSQL'] as const)('the backend on %s', (kind) => 
       incorrectQuestionNumber: 2,
       timeCost: 20.5,
     };
-    const { travelId } = schoolLevels[0]!;
+    const point = firstPoint.map(({ travelId }) => ({
+      travelId,
+      idx: 30,
+      gradeType: 2,
+      grade: 1,
+      star: 3,
+      ...figures,
+      practiceData: [{ order: 1, ...figures }],
+      updateTime: '2026-12-01 10:00:00',
+    }));
     const guest = {
-      gold: 120,
+      gold: 300,
       pveDatas: [
-        {
-          travelId,
-          idx: 30,
-          gradeType: 2,
-          grade: 1,
-          star: 3,
-          ...figures,
-          practiceData: [{ order: 1, ...figures }],
-          updateTime: '2026-12-01 10:00:00',
-        },
+        ...point,
         { travelId: 2, gradeType: 1, star: 0, ...figures, timeCost: null, practiceData: [] },
       ],
       kingLevelDatas: [
@@ -346,10 +347,14 @@ describe.each(['SQLite', 'PostgreSQL'] as const)('the backend on %s', (kind) => 
     await child.get(`POST ${user}/v3/sync/data`, guest);
     const joined = await state();
     expect(joined).toMatchObject({
-      gold: 120,
+      gold: 300,
       pve: {
         kindergarten: [{ travelId: 2 }],
-        primarySchool: [{ travelId, star: 3, updateTime: '2026-12-01 10:00:00' }],
+        primarySchool: firstPoint.map(({ travelId }) => ({
+          travelId,
+          star: 3,
+          updateTime: '2026-12-01 10:00:00',
+        })),
       },
       king: [{ knowledgePointId: 11, star: 2 }],
       rating: guest.ratingData,
@@ -366,7 +371,7 @@ describe.each(['SQLite', 'PostgreSQL'] as const)('the backend on %s', (kind) => 
     await child.get(`POST ${user}/v3/sync/data`, guest);
     const timeless = guest.pveDatas.map((travel) => ({ ...travel, timeCost: 99, updateTime: undefined }));
     await child.get(`POST ${user}/v3/sync/data`, { ...guest, pveDatas: timeless });
-    expect(await state()).toEqual({ ...joined, gold: 100 });
+    expect(await state()).toEqual({ ...joined, gold: 280 });
 
     const forger = await newChild();
     for (let time = 0; time < 2; time++)
@@ -376,15 +381,19 @@ describe.each(['SQLite', 'PostgreSQL'] as const)('the backend on %s', (kind) => 
 
   test('the box of a knowledge point and achievements pay once', async () => {
     const child = await newChild();
-    const point = schoolLevels.filter((row) => row.knowledgePointId === schoolLevels[0]!.knowledgePointId);
     const pass = (travelId: number) => child.get(`POST ${user}/v2/reportPveData`, { ...challenge, travelId });
-    for (const { travelId } of point) await pass(travelId);
-    expect(await child.get(`GET ${user}/v1/get/gold`)).toBe(300);
-    await pass(point.at(-1)!.travelId);
-    expect(await child.get(`GET ${user}/v1/get/gold`)).toBe(300);
+    const gold = () => child.get(`GET ${user}/v1/get/gold`);
+    const [first, ...others] = firstPoint;
+    // The report of the first level was late.
+    for (const { travelId } of others) await pass(travelId);
+    expect(await gold()).toBe(0);
+    await pass(first!.travelId);
+    expect(await gold()).toBe(300);
+    await pass(others.at(-1)!.travelId);
+    expect(await gold()).toBe(300);
     const cups = await child.get(`GET ${user}/v1/getFinishKnowledgePoint`);
     expect(cups.filter((cup: { finishStatus: number }) => cup.finishStatus)).toMatchObject([
-      { gradeType: 2, gradeId: 1, knowledgePointName: point[0]!.knowledgePointName },
+      { gradeType: 2, gradeId: 1, knowledgePointName: first!.knowledgePointName },
     ]);
 
     const watch = (guideId: number) =>

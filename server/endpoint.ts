@@ -8,6 +8,8 @@ export interface Caller {
   token: string;
   /** The same for every resend of one request; empty when the sender gives none. */
   requestId: string;
+  /** Milliseconds since the child did what is reported, for a report that had to wait. */
+  requestAge: number;
   address: string;
   /** Where the sender reaches this server: "http://localhost:8787". */
   origin: string;
@@ -24,6 +26,8 @@ type Write = <T>(work: (database: Database) => Promise<T>) => Promise<T>;
 
 export interface ChildCall extends Call {
   readonly childId: string;
+  /** When the child did what is reported. */
+  readonly doneAt: number;
   /** One transaction that no other write of this child overlaps. */
   write: Write;
   /** For what must not happen twice: when the request is sent again, it only gets the first answer again. */

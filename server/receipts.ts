@@ -1,8 +1,11 @@
+import { DAY } from './clock.ts';
 import type { Database } from './store/store.ts';
 import type { ReceiptTable } from './store/tables.ts';
 
-/** A request is sent again soon or never, so that a child's latest are enough. */
-const KEPT = 100;
+/** Of one child, the latest. */
+const KEPT = 500;
+/** A report may come again long after its answer got lost: the phone was put away. */
+const KEPT_FOR = 30 * DAY;
 /** Clearing up now and then is as good as every time. */
 const CLEARED_ONE_IN = 16;
 
@@ -18,6 +21,13 @@ export async function keepReceipt(database: Database, receipt: ReceiptTable) {
     .where('createdAt', '<=', oldest)
     .execute();
 }
+
+export const removeOldReceipts = (database: Database, accountId: string, now: number) =>
+  database
+    .deleteFrom('receipt')
+    .where('accountId', '=', accountId)
+    .where('createdAt', '<', now - KEPT_FOR)
+    .execute();
 
 export const findReceipt = (database: Database, accountId: string, requestId: string) =>
   database

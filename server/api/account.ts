@@ -2,9 +2,10 @@ import * as v from 'valibot';
 import { prolongSession } from '../account/sessions.ts';
 import { readDocument, writeDocument } from '../child/documents.ts';
 import { goldOf, spendGold } from '../child/gold.ts';
-import { DAY, dayOf } from '../clock.ts';
+import { dayOf } from '../clock.ts';
 import { type ChildCall, debug, type Endpoint, nothing, own } from '../endpoint.ts';
 import { anyRecord, text, whole } from '../fields.ts';
+import { removeOldReceipts } from '../receipts.ts';
 
 const user = '/api/varko/user';
 const MOST_GOLD = 1_000_000_000;
@@ -63,12 +64,7 @@ export const account: Endpoint[] = [
 function join({ store, caller, childId, now, settings }: ChildCall) {
   return store.write(async (database) => {
     await prolongSession(database, caller.token, now, settings.sessionDays);
-    // Nothing is sent again after a day.
-    await database
-      .deleteFrom('receipt')
-      .where('accountId', '=', childId)
-      .where('createdAt', '<', now - DAY)
-      .execute();
+    await removeOldReceipts(database, childId, now);
     const child = await database
       .selectFrom('account')
       .select(['id', 'name', 'headUrl', 'joinedAt'])

@@ -1,10 +1,9 @@
 import * as v from 'valibot';
-import type { TravelRow } from '#curriculum';
 import { countAttempt } from '../account/attempts.ts';
 import { readDocument, writeDocument } from '../child/documents.ts';
 import { limitRecords } from '../child/records.ts';
 import { checkIn } from '../child/streak.ts';
-import { changeTravel, mergeTravels, passedLevels, type Travel } from '../child/travels.ts';
+import { changeTravel, finishedPoints, mergeTravels, passedLevels, type Travel } from '../child/travels.ts';
 import { HOUR, timeOfText } from '../clock.ts';
 import { knowledgeCoin } from '../configuration/rules.ts';
 import { type ChildCall, type Endpoint, own } from '../endpoint.ts';
@@ -59,7 +58,7 @@ export const guestSync: Endpoint[] = [
     // Everybody's writes wait for so many.
     await call.store.write((database) => countAttempt(database, `guest of ${childId}`, AN_HOUR, HOUR, now));
     return call.write(async (database) => {
-      const before = pointsOf(await passedLevels(database, childId));
+      const before = finishedPoints(await passedLevels(database, childId));
       for (const travel of body.pveDatas) await takeTravel(database, call, travel);
       for (const level of body.kingLevelDatas) await takeKingLevel(database, call, level);
       await limitRecords(database, 'kingLevel', childId);
@@ -71,16 +70,13 @@ export const guestSync: Endpoint[] = [
       );
       if (body.ratingData && !(await readDocument(database, childId, 'rating')))
         await writeDocument(database, childId, 'rating', body.ratingData);
-      const passed = await passedLevels(database, childId);
-      // Without an account only the boxes give coins, one for each knowledge point.
-      const boxes = pointsOf(passed).size - before.size;
-      await earnGold(database, call, Math.min(body.gold, boxes * knowledgeCoin));
+      // Without an account only the boxes give coins. What the guest has played may finish what the account began.
+      const boxes = finishedPoints(await passedLevels(database, childId)).size - before.size;
+      await earnGold(database, call, boxes * knowledgeCoin);
       return {};
     });
   }),
 ];
-
-const pointsOf = (levels: TravelRow[]) => new Set(levels.map((row) => row.knowledgePointId));
 
 function takeTravel(
   database: Database,

@@ -1,7 +1,14 @@
 import * as v from 'valibot';
 import { travelRows } from '#curriculum';
 import { readDocument, writeDocument } from '../child/documents.ts';
-import { changeTravel, levelOf, listTravels, passedLevels, withPractice } from '../child/travels.ts';
+import {
+  changeTravel,
+  finishedPoints,
+  levelOf,
+  listTravels,
+  passedLevels,
+  withPractice,
+} from '../child/travels.ts';
 import { knowledgeCoin } from '../configuration/rules.ts';
 import { type ChildCall, type Endpoint, nothing, own } from '../endpoint.ts';
 import { anyRecord, count, grade, gradeType, seconds, stars, text, travelId, whole } from '../fields.ts';
@@ -54,7 +61,7 @@ export const progress: Endpoint[] = [
       primarySchool: travels.filter((travel) => travel.gradeType !== PRESCHOOL),
     };
   }),
-  own('POST', `${user}/v3/reportPracticeData`, practiceReport, ({ writeOnce, childId, now }, report) =>
+  own('POST', `${user}/v3/reportPracticeData`, practiceReport, ({ writeOnce, childId, doneAt }, report) =>
     writeOnce(async (database) => {
       const play = {
         order: report.order,
@@ -64,17 +71,10 @@ export const progress: Endpoint[] = [
         incorrectQuestionNumber: report.incorrectQuestionNumber,
         timeCost: report.timeCost,
       };
-      const { after } = await changeTravel(
-        database,
-        childId,
-        report.gradeType,
-        report.travelId,
-        (travel, base) => ({
-          ...withPractice(travel, { ...base, grade: report.grade }, play),
-          updateTime: now,
-        }),
-      );
-      return { travelId: after.travelId, practiceData: after.practiceData };
+      await changeTravel(database, childId, report.gradeType, report.travelId, (travel, base) => ({
+        ...withPractice(travel, { ...base, grade: report.grade }, play),
+        updateTime: Math.max(travel?.updateTime ?? 0, doneAt),
+      }));
     }),
   ),
   own('POST', `${user}/v2/reportPveData`, challengeReport, (call, report) =>
@@ -90,7 +90,7 @@ export const progress: Endpoint[] = [
           correctQuestionNumber: report.correctQuestionNumber,
           incorrectQuestionNumber: report.incorrectQuestionNumber,
           timeCost: Math.floor(report.timeCost),
-          updateTime: call.now,
+          updateTime: Math.max(travel?.updateTime ?? 0, call.doneAt),
         }),
       );
       const passed = after.star > 0 && !before?.star;
@@ -127,17 +127,16 @@ export const progress: Endpoint[] = [
   }),
 ];
 
-/** A level's challenge passed for the first time may finish a grade, or the knowledge point whose box then opens. */
+/** A level's challenge passed for the first time may finish a grade, or a knowledge point, whose box then pays. */
 async function rewardPass(
   database: Database,
   call: ChildCall,
   { gradeType, travelId }: { gradeType: number; travelId: number },
 ) {
   const passed = await passedLevels(database, call.childId);
-  const point = levelOf(gradeType, travelId)?.knowledgePointId;
-  const levels = travelRows().filter((row) => row.knowledgePointId === point);
-  const isFinished = levels.at(-1)?.travelId === travelId && levels.every((row) => passed.includes(row));
-  return earnGold(database, call, isFinished ? knowledgeCoin : 0);
+  const before = passed.filter((row) => row !== levelOf(gradeType, travelId));
+  const boxes = finishedPoints(passed).size - finishedPoints(before).size;
+  return earnGold(database, call, boxes * knowledgeCoin);
 }
 
 /** One cup for each knowledge point, won when all its levels are passed. */

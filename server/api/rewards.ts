@@ -12,7 +12,7 @@ const days = v.object({ size: whole(1, 366) });
 export const rewards: Endpoint[] = [
   own('POST', `${user}/v1/reportCheckinData`, days, (call, { size }) =>
     call.write(async (database) => {
-      await checkIn(database, call.childId, [call.now], call.settings.timeZoneOffset);
+      await checkIn(database, call.childId, [call.doneAt], call.settings.timeZoneOffset);
       return streak(database, call, size);
     }),
   ),

@@ -68,8 +68,11 @@ export const wrongBook: Endpoint[] = [
 ];
 
 /** A question that is already in the book is undone again, with a fresh time. */
-function report({ write, childId, now }: ChildCall, { wrongBookReqs }: { wrongBookReqs: WrongQuestion[] }) {
-  return write(async (database) => {
+function report(
+  { writeOnce, childId, doneAt }: ChildCall,
+  { wrongBookReqs }: { wrongBookReqs: WrongQuestion[] },
+) {
+  return writeOnce(async (database) => {
     const { last } = await database
       .selectFrom('wrongQuestion')
       .select((row) => row.fn.max('id').as('last'))
@@ -85,15 +88,15 @@ function report({ write, childId, now }: ChildCall, { wrongBookReqs }: { wrongBo
           id,
           questionKey: `${question.type} ${question.chapter} ${question.topic}`,
           questionJson: JSON.stringify(question),
-          createTime: now,
-          updateTime: now,
+          createTime: doneAt,
+          updateTime: doneAt,
           doneAnswer: null,
           doneTime: null,
         })
         .onConflict((conflict) =>
           conflict.columns(['accountId', 'questionKey']).doUpdateSet({
             questionJson: JSON.stringify(question),
-            updateTime: now,
+            updateTime: doneAt,
             doneAnswer: null,
             doneTime: null,
           }),

@@ -141,6 +141,14 @@ export async function passedLevels(database: Database, accountId: string): Promi
   return travelRows().filter((row) => passed.has(`${row.gradeType}_${row.travelId}`));
 }
 
+/** The knowledge points of which every level is passed: each has paid the coins of its treasure box. */
+export function finishedPoints(passed: readonly TravelRow[]): Set<number> {
+  const isPassed = new Set(passed);
+  const points = new Set(passed.map((row) => row.knowledgePointId));
+  for (const row of travelRows()) if (!isPassed.has(row)) points.delete(row.knowledgePointId);
+  return points;
+}
+
 /** All of a child's levels as the game reads them. */
 export async function listTravels(database: Database, accountId: string, timeZoneOffset: number) {
   const rows = await database

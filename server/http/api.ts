@@ -101,6 +101,7 @@ export function callerOf({ env }: Context<Http>, settings: Settings): Caller {
   return {
     token: header('cx-useragent-appuserauthtoken'),
     requestId: header('cx-request-id').slice(0, LONGEST_REQUEST_ID),
+    requestAge: Math.max(0, Number.parseInt(header('cx-request-age'), 10) || 0),
     address: senderOf(forwarded || socket.remoteAddress || ''),
     origin: settings.publicAddress || `${scheme}://${header('host')}`,
   };

@@ -45,8 +45,8 @@ export class Backend {
     const endpoint = endpoints.find(({ method, path }) => `${method} ${path}` === request);
     if (!endpoint) throw new Error(`There is no ${request}`);
     const sent = JSON.parse(JSON.stringify(body));
-    const asked = { token: '', requestId: '', address: 'test', origin: 'http://test', ...caller };
-    return (await this.answer(endpoint, asked, sent)) as Reply;
+    const nobody = { token: '', requestId: '', requestAge: 0, address: 'test', origin: 'http://test' };
+    return (await this.answer(endpoint, { ...nobody, ...caller }, sent)) as Reply;
   }
 
   async logIn(mobile: string) {

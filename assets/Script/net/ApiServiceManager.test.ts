@@ -151,6 +151,7 @@ describe('backend operations', () => {
 
   it('sends wrong questions as texts, without a grade or unit they lack', async () => {
     const topic = { answer: 12, chapter: 3, grade: 2, topic: '5+7', topicId: 9, type: 1, unit: null };
+    send.mockResolvedValue({ code: 'SUCCESS' });
     await api.reportWrongQuestion([topic]);
     expect(JSON.parse(JSON.stringify(send.mock.lastCall?.[1]))).toEqual({
       wrongBookReqs: [{ answer: '12', chapter: '3', grade: '2', topic: '5+7', topicId: '9', type: '1' }],

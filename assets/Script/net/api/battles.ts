@@ -4,6 +4,7 @@ import { services } from '../../data/services.ts';
 import { HttpAPI } from '../transport/HttpAPI.ts';
 import { ask, askWhole, listOf, orConsole, orKeywordLog } from './asking.ts';
 import type { QuestionRecord } from './learning.ts';
+import { Reports } from './Reports.ts';
 
 /** A child's standing in the king battle. */
 export interface BattleRecord {
@@ -47,18 +48,23 @@ export interface KingLevel {
 
 const ENTRY_FEE = 100;
 
+const battleReports = new Reports<BattleResult>('reportPvpData');
+const dailyReports = new Reports<BattleResult>('reportPvpDailyData');
+const monsterReports = new Reports('reportKingLevelData');
+const birdReports = new Reports('reportBestAmount');
+
 export const requestPvpData = () => ask<BattleRecord | undefined>(HttpAPI.getPvpData);
 
 /** Resolves once the backend has the result; the new standing and new achievements come after it. */
 export async function requestReportPvpData(pvpData: BattleResult): Promise<void> {
-  const answer = await askWhole(HttpAPI.reportPvpData, pvpData);
+  const answer = await battleReports.send(pvpData);
   services.AchievementDataManager?.checkHaveAchievementReward(answer, true);
   reloadStanding();
 }
 
 export async function requestReportPvpDailyData(pvpData: BattleResult): Promise<void> {
   pvpData.dataSource = isH5 ? 'H5' : 'APP';
-  await askWhole(HttpAPI.reportPvpDailyData, pvpData);
+  await dailyReports.send(pvpData);
   reloadStanding();
 }
 
@@ -99,7 +105,7 @@ export async function requestReportPveBattleData(
   totalTime: number,
   star: number,
 ): Promise<void> {
-  const answer = await askWhole(HttpAPI.reportKingLevelData, {
+  const answer = await monsterReports.send({
     correctQuestionNumber,
     wrongQuestionNumber,
     timeCost: totalTime,
@@ -114,7 +120,8 @@ export async function requestReportPveBattleData(
 }
 
 export const getBestAmount = () => ask<{ bestAmount?: number }>(HttpAPI.getBestAmount);
-export const reportBestAmount = (bestAmount: number) => ask(HttpAPI.reportBestAmount, { bestAmount });
+export const reportBestAmount = (bestAmount: number) =>
+  birdReports.send({ bestAmount }).then(({ data }) => data);
 export const getRankList = () => ask<{ ucId: string; score: number }[]>(HttpAPI.getRankList);
 
 /** Pays for a game of the save-bird activity and resolves with the gold that is left. */

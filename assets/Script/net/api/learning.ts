@@ -5,7 +5,8 @@ import type { TitleRecord, TravelRow } from '../../data/Travel.ts';
 import { travelTable } from '../../data/TravelTable.ts';
 import { wrapABTag } from '../reports/wrapABTag.ts';
 import { HttpAPI, RequestTopicStrategy } from '../transport/HttpAPI.ts';
-import { ask, askWhole, listOf, orErrorLine, orKeywordLog } from './asking.ts';
+import { ask, listOf, orErrorLine, orKeywordLog } from './asking.ts';
+import { Reports } from './Reports.ts';
 
 /** Where a child starts on the level map. */
 export interface Placement {
@@ -31,6 +32,30 @@ export interface TravelRecord {
   practiceData?: PracticeRecord[];
   updateTime: string;
 }
+
+export interface PracticeReport {
+  gradeType: number;
+  grade: number;
+  practiceScore: number;
+  travelId: number | undefined;
+  order: number;
+  correctQuestionNumber: number;
+  incorrectQuestionNumber: number;
+  timeCost: number;
+}
+
+export interface ChallengeReport {
+  star: number;
+  travelId: number | undefined;
+  gradeType: number | undefined;
+  correctQuestionNumber: number;
+  incorrectQuestionNumber: number;
+  timeCost: number;
+}
+
+export const practiceReports = new Reports<PracticeReport>('reportPvePracticeData');
+export const challengeReports = new Reports<ChallengeReport>('reportPveData');
+const guideReports = new Reports('reportGuideStage');
 
 export interface QuestionRecord {
   topicId: number;
@@ -102,7 +127,7 @@ export const requestUserRatingData = () => ask<Placement | undefined>(HttpAPI.ge
 export const requestPveData = () => ask<LevelRecords>(HttpAPI.getPveData);
 
 /** `practiceScore` is the number of right answers, `order` the practice round, `idx` the travel's index. */
-export function requestReportPvePracticeData(
+export async function requestReportPvePracticeData(
   grade: number,
   practiceScore: number,
   idx: number,
@@ -111,7 +136,7 @@ export function requestReportPvePracticeData(
   timeCost: number,
   gradeType: number,
 ) {
-  return ask(HttpAPI.reportPvePracticeData, {
+  const { data } = await practiceReports.send({
     gradeType,
     grade,
     practiceScore,
@@ -121,6 +146,7 @@ export function requestReportPvePracticeData(
     incorrectQuestionNumber: incorrectNum,
     timeCost,
   });
+  return data;
 }
 
 /** Resolves once the backend has the result; new achievements are looked up meanwhile and shown later. */
@@ -132,7 +158,7 @@ export async function requestReportPveChallengeData(
   timeCost: number,
 ): Promise<void> {
   const travel = travelAt(idx);
-  const answer = await askWhole(HttpAPI.reportPveData, {
+  const answer = await challengeReports.send({
     star,
     travelId: travel?.travelId,
     gradeType: travel?.gradeType,
@@ -149,7 +175,7 @@ export async function reportGuideStage(
   guideId: number,
   guideName: string,
 ): Promise<void> {
-  const answer = await askWhole(HttpAPI.reportGuideStage, { checkpoint, guideId, guideName });
+  const answer = await guideReports.send({ checkpoint, guideId, guideName });
   services.AchievementDataManager?.checkHaveAchievementReward(answer);
 }
 

@@ -2,6 +2,7 @@ import { ClientConfigUtils } from '../config/ClientConfigUtils.ts';
 import { HttpAPI } from '../transport/HttpAPI.ts';
 import { tumi } from '../tumi.ts';
 import { ask, askWhole, orConsole, orErrorLine } from './asking.ts';
+import { Reports } from './Reports.ts';
 
 /** A child's part in one activity. */
 export interface ActivityState {
@@ -28,6 +29,9 @@ export interface Streak {
   checkinDates?: { flag: boolean; time: number }[];
 }
 
+const taskReports = new Reports<TaskRecord>('reportTaskData');
+export const dayReports = new Reports<{ size: number }>('reportFlameRecord');
+
 /** By activity key. */
 export const readActivityData = () => ask<Record<string, ActivityState> | undefined>(HttpAPI.getActivityData);
 export const readTaskData = () => ask<Record<string, TaskRecord[]> | undefined>(HttpAPI.getTaskData);
@@ -38,7 +42,7 @@ export const getActivityData = () => orConsole(readActivityData(), undefined);
 export const getTaskData = () => orConsole(readTaskData(), undefined);
 export const reportActivityData = (data: Record<string, ActivityState>) =>
   ask(HttpAPI.reportActivityData, data);
-export const reportTaskData = (taskData: TaskRecord) => ask(HttpAPI.reportTaskData, taskData);
+export const reportTaskData = (taskData: TaskRecord) => taskReports.send(taskData).then(({ data }) => data);
 
 /** 0 when the clock can't be read. */
 export async function getServerTimeStamp(): Promise<number> {
@@ -71,7 +75,7 @@ export const receiveAward = (activitiyId: string, type: string, date?: string) =
 /** Counts today as practised. */
 export const reportFlameRecord = (days: number) =>
   orErrorLine(
-    ask<Streak | undefined>(HttpAPI.reportFlameRecord, { size: days }),
+    dayReports.send({ size: days }).then(({ data }) => data as Streak | undefined),
     'reportFlameRecord()->',
     undefined,
   );

@@ -1,5 +1,6 @@
 import { HttpAPI } from '../transport/HttpAPI.ts';
 import { ask, askWhole, orKeywordLog } from './asking.ts';
+import { Reports } from './Reports.ts';
 
 type Value = string | number;
 
@@ -25,15 +26,19 @@ export interface PhotoCondition {
   code?: number;
 }
 
-export function reportWrongQuestion(topics: readonly WrongTopic[]) {
+const wrongReports = new Reports('reportWrongQuestionSet');
+const solvedReports = new Reports('eliminateQuestion');
+const workbookReports = new Reports('reportBookStatistics');
+
+export async function reportWrongQuestion(topics: readonly WrongTopic[]) {
   const wrongBookReqs = topics.map(wrongRecord);
   console.log('上传错题数据', JSON.stringify(wrongBookReqs));
-  return ask(HttpAPI.reportWrongQuestionSet, { wrongBookReqs });
+  return (await wrongReports.send({ wrongBookReqs })).data;
 }
 
 /** `answer`: the child's answers, separated by commas. */
 export const eliminateQuestion = (questionIds: unknown, answer: string) =>
-  ask(HttpAPI.eliminateQuestion, { questionId: questionIds, doneAnswer: answer });
+  solvedReports.send({ questionId: questionIds, doneAnswer: answer }).then(({ data }) => data);
 
 export const getAllWrongQuestion = () =>
   askWhole<{ done?: object[]; undone?: object[] }>(HttpAPI.getAllWrongQuestion);
@@ -50,7 +55,7 @@ export const getQRcodeConfig = (qrData: string) =>
   askWhole<{ pageKey?: string }>(HttpAPI.qrDetail, { qrData });
 
 export const reportBookStatistics = (correctRate: number, pageKey: string) =>
-  askWhole(HttpAPI.reportBookStatistics, { correctRate, pageKey });
+  workbookReports.send({ correctRate, pageKey });
 
 /** Every value travels as text; a topic without grade or unit leaves them out. */
 function wrongRecord({ answer, chapter, grade, topic, topicId, type, unit }: WrongTopic) {

@@ -68,6 +68,19 @@ export class NetworkModuleBase {
     return nothing();
   }
 
+  /**
+   * One try of a request that nobody waits for: shows nothing, and gives whatever answer comes, be it a refusal; none
+   * when there is none.
+   */
+  @shouldOverride
+  tryRequest<T = unknown>(
+    _httpAPI: Endpoint,
+    _params?: object,
+    _headers?: Record<string, string>,
+  ): Promise<Envelope<T> | undefined> {
+    return nothing();
+  }
+
   @shouldOverride
   test(_httpAPI: Endpoint = HttpAPI.testAPI): void {
     console.log('test');

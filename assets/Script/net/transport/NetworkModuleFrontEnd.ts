@@ -15,6 +15,7 @@ import {
   NetworkModuleBase,
   SUCCESS,
 } from './NetworkModuleBase.ts';
+import { newRequestId, REQUEST_ID } from './requestHeaders.ts';
 
 const CONTENT = '/api/pellora/content/';
 /** Logs in any number, in the test environment only. */
@@ -22,6 +23,9 @@ const testVerifyCode = import.meta.env?.DEV ? (import.meta.env.VITE_TEST_VERIFY_
 
 /** Phones may have Chinese names, with which a browser sends nothing at all. */
 const inHeader = (text: string) => text.replace(/[^ -~]/gu, (char) => encodeURIComponent(char));
+
+const bodyOf = ({ method }: Endpoint, params: object = {}) =>
+  method === 'POST' ? JSON.stringify(params) : undefined;
 
 interface LoginAnswer {
   userLoginSummaryInfo?: { authInfo?: { authToken?: string } };
@@ -36,9 +40,21 @@ export class NetworkModuleFrontEnd extends NetworkModuleBase {
   /** Rejects with what went wrong: a text that the user has seen, or the network's error. A GET sends no parameters. */
   override async sendRequest<T>(httpAPI: Endpoint, params?: object, returnInnerData = true): Promise<T> {
     const url = this.getUrlHost() + httpAPI.api;
-    const body = httpAPI.method === 'POST' ? JSON.stringify(params ?? {}) : undefined;
-    const text = await this.exchange(url, httpAPI.method, body);
+    const text = await this.exchange(url, httpAPI.method, bodyOf(httpAPI, params));
     return this.parseXhrLoad(text, url, httpAPI, returnInnerData);
+  }
+
+  override async tryRequest<T>(httpAPI: Endpoint, params?: object, headers?: Record<string, string>) {
+    const { api, method } = httpAPI;
+    try {
+      const settings = { method, headers: this.attachHeader(headers), body: bodyOf(httpAPI, params) };
+      const envelope: Envelope<T> = await (await fetch(this.getUrlHost() + api, settings)).json();
+      const ended = endedLogins.get(envelope.status);
+      if (ended) void ToastManager.Instance.showToast(ended);
+      return envelope.code ? envelope : undefined;
+    } catch {
+      return undefined;
+    }
   }
 
   /** The outcome of a request by its answer, whatever the HTTP status was. */
@@ -142,9 +158,12 @@ export class NetworkModuleFrontEnd extends NetworkModuleBase {
     return null;
   }
 
-  /** Sends until something answers; a POST that arrives twice takes effect once, by its id. */
+  /**
+   * Sends until something answers, but never for another child; a POST that arrives twice takes effect once, by its id.
+   */
   private async exchange(url: string, method: Endpoint['method'], body?: string): Promise<string> {
-    const extra: Record<string, string> = body ? { 'CX-Request-Id': `${Date.now()}-${Math.random()}` } : {};
+    const extra: Record<string, string> = body ? { [REQUEST_ID]: newRequestId() } : {};
+    const child = services.userModel?.()?.ucId;
     const address = url.split('?', 1)[0];
     for (let count = 1; ; count++) {
       try {
@@ -158,6 +177,7 @@ export class NetworkModuleFrontEnd extends NetworkModuleBase {
         }
         console.warn(`请求${address}遇到网络错误，${this.retryInterval}毫秒后重试第${count}次`);
         await new Promise((resolve) => setTimeout(resolve, this.retryInterval));
+        if (child && child !== services.userModel?.()?.ucId) throw error;
       }
     }
   }

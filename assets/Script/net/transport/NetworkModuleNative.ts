@@ -1,8 +1,8 @@
 import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { askHost } from '../host/askHost.ts';
 import type { Endpoint } from './HttpAPI.ts';
-import { type ConfigRule, type Dimensions, NetworkModuleBase } from './NetworkModuleBase.ts';
-import { type RequestFailure, sendRequest } from './nativeTransport.ts';
+import { type ConfigRule, type Dimensions, type Envelope, NetworkModuleBase } from './NetworkModuleBase.ts';
+import { exchange, type RequestFailure, sendRequest } from './nativeTransport.ts';
 
 /** Requests of the native app, which travel through the host. */
 export class NetworkModuleNative extends NetworkModuleBase {
@@ -16,6 +16,11 @@ export class NetworkModuleNative extends NetworkModuleBase {
       QZLog.warn(LOG_TAG.ApiServiceManager, `${code}-${message}`);
       return Promise.reject(code);
     }
+  }
+
+  override async tryRequest<T>({ api, method }: Endpoint, params?: object, headers?: Record<string, string>) {
+    const { envelope } = await exchange(this.getUrlHost() + api, method, params, headers);
+    return envelope as Envelope<T> | undefined;
   }
 
   override getSingleAdContent(configKey: string, dimensionDict: Dimensions) {

@@ -41,16 +41,28 @@ export async function sendRequest(
 ): Promise<Envelope> {
   const child = services.userModel?.()?.ucId;
   for (;;) {
-    const header = obtainHeader();
-    const request = { url: apiUrl, requestMethod: method, params };
-    const reply = askHostForText('net.GameNetworkingHandler/request', { header, request });
-    QZLog.debug(LOG_TAG.ApiServiceManager, 'GameNetworkingHandler/request', request);
-    const envelope = readEnvelope(await reply);
-    if (envelope?.code === SUCCESS) return envelope;
-    if (envelope) throw handleErrorResponse(envelope, header[TOKEN]);
+    const { envelope, failure } = await exchange(apiUrl, method, params);
+    if (failure) throw failure;
+    if (envelope) return envelope;
     await handleFailResponse(apiUrl);
     if (child && child !== services.userModel?.()?.ucId) throw new RequestFailure(GAVE_UP, '取消重试');
   }
+}
+
+/** One try. Gives the backend's answer, if there is one, and what it means when it isn't a success. */
+export async function exchange(
+  apiUrl: string,
+  method: Endpoint['method'],
+  params?: object,
+  headers?: Record<string, string>,
+): Promise<{ envelope?: Envelope; failure?: RequestFailure }> {
+  const header = { ...obtainHeader(), ...headers };
+  const request = { url: apiUrl, requestMethod: method, params };
+  const reply = askHostForText('net.GameNetworkingHandler/request', { header, request });
+  QZLog.debug(LOG_TAG.ApiServiceManager, 'GameNetworkingHandler/request', request);
+  const envelope = readEnvelope(await reply);
+  if (!envelope || envelope.code === SUCCESS) return { envelope };
+  return { envelope, failure: handleErrorResponse(envelope, header[TOKEN]) };
 }
 
 /** Reads the envelope out of the host's reply; undefined where there is none. */

@@ -7,6 +7,7 @@ import { PLAYERPVEDATA, RATING } from '../../data/storageKeys.ts';
 import { CommonTools } from '../../data/tools/CommonTools.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
 import { type KingLevel, readKingLevels } from '../../net/api/battles.ts';
+import { hasWaitingReports, sendReports } from '../../net/api/Reports.ts';
 import {
   type ActivityState,
   getDiamondAmount,
@@ -15,7 +16,6 @@ import {
   type TaskRecord,
 } from '../../net/api/rewards.ts';
 import { analysisPVEData } from '../progress/levelProgress.ts';
-import { sendResults, unsentResults } from '../progress/resultReports.ts';
 import { loadStreak } from '../progress/streak.ts';
 import { goldInPurse } from '../progress/treasureBoxes.ts';
 import { inSession, watchSession } from '../session/session.ts';
@@ -67,7 +67,7 @@ const loads = {
     report: errorLine('requestPVEData()->ApiServiceManager.requestPveData() catch!'),
   },
   battles: { read: readBattles, report: keyword('requestKingLevelData') },
-  streak: { read: ({ userModel }) => loadStreak(userModel, 7), report: amongOthers },
+  streak: { read: ({ userModel }) => afterReports(() => loadStreak(userModel, 7)), report: amongOthers },
   tasks: { read: readTasks, report: amongOthers },
   activities: { read: readActivities, report: amongOthers },
   homePageAd: { read: (center) => inTime(readHomePageAd(center)), report: amongOthers },
@@ -104,12 +104,12 @@ export async function readGuest(center: UserCenter): Promise<void> {
   analysisPVEData(center.userModel, undefined);
 }
 
-/** The backend has to know all results first. Where it does, the request takes its place in the queue at once. */
-const afterResults = (read: () => Promise<void>) =>
-  unsentResults().length ? inSession(sendResults(), read) : read();
+/** The backend has to know all reports first. Where it does, the request takes its place in the queue at once. */
+const afterReports = (read: () => Promise<void>) =>
+  hasWaitingReports() ? inSession(sendReports(), read) : read();
 
 async function readGold({ userModel: child }: UserCenter): Promise<void> {
-  await afterResults(() =>
+  await afterReports(() =>
     inSession(ApiServiceManager.requestUserGold(), (gold) => {
       child.Gold = goldInPurse(gold);
     }),
@@ -148,7 +148,7 @@ async function readLevelMap(): Promise<void> {
 
 async function readLevels(center: UserCenter): Promise<void> {
   if (!center.isUserLogin()) return;
-  await afterResults(() =>
+  await afterReports(() =>
     inSession(ApiServiceManager.requestPveData(), (records) => {
       center.userPveData = withGuest(records);
     }),

@@ -69,19 +69,16 @@ describe('a day of practice', () => {
     expect(again.flameModel.getRecords()).toEqual(daysAgo(6, 5, 4, 3, 2, 1, 0));
   });
 
-  it('is reported once, and again after a report that failed', async () => {
+  it('is reported once', async () => {
     child._isUserJoined = true;
-    send.mockRejectedValueOnce('SERVER_ERROR');
-    await recordPractice(child);
-    expect([child.flameModel.hasTodayRecord(), reports()]).toEqual([true, 1]);
     const checkinDates = [...daysAgo(1, 0), { flag: false, time: 1 }];
-    send.mockResolvedValue({ consecutiveDays: 2, checkinDates });
+    send.mockResolvedValue({ code: 'SUCCESS', data: { consecutiveDays: 2, checkinDates } });
     await recordPractice(child);
     await recordPractice(child);
     expect([child.flameModel.consecutiveDays, child.flameModel.getRecords(), reports()]).toEqual([
       2,
       daysAgo(1, 0),
-      2,
+      1,
     ]);
   });
 

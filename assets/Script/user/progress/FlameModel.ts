@@ -29,8 +29,6 @@ const WINDOW = 7;
 export class FlameModel {
   /** The backend's count, for a logged-in child. */
   consecutiveDays = 0;
-  /** The backend doesn't know yet that the child practised today. */
-  isReportDue = false;
   /** Oldest first. */
   private records: FlameRecord[] = [];
 

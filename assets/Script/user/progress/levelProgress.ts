@@ -126,7 +126,7 @@ export async function saveResult(
   const before = progress.getTravelState(travel);
   enterResult(progress, travel, result);
   const saved = child._isUserJoined
-    ? reportResult(result)
+    ? reportResult(travel, result)
     : LocalDataManager.Instance.setPlayerPVEData(progress.playerTravelDatas);
   saveStep(
     child,

@@ -1,6 +1,6 @@
 import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
 import { PLAYERPVEDATA } from '../../data/storageKeys.ts';
-import { readFlameRecords, reportFlameRecord, type Streak } from '../../net/api/rewards.ts';
+import { dayReports, readFlameRecords, reportFlameRecord, type Streak } from '../../net/api/rewards.ts';
 import { inSession } from '../session/session.ts';
 import type { UserModel } from '../UserModel.ts';
 import type { FlameRecord } from './FlameModel.ts';
@@ -8,24 +8,18 @@ import type { FlameRecord } from './FlameModel.ts';
 /** Days that count, on the device and in the backend's answers. */
 const KEPT = 7;
 
-/** A level or battle has ended: today counts as practised. A report that failed is sent again the next time. */
+/** A level or battle has ended: today counts as practised, if not before. */
 export async function recordPractice(child: UserModel): Promise<void> {
   const { flameModel } = child;
-  if (!flameModel.isEnable()) return;
-  if (!flameModel.hasTodayRecord()) flameModel.recordToday();
-  else if (!flameModel.isReportDue) return;
-  if (!child._isUserJoined) {
+  if (!flameModel.isEnable() || flameModel.hasTodayRecord()) return;
+  flameModel.recordToday();
+  if (child._isUserJoined)
+    await inSession(reportFlameRecord(KEPT), (streak) => streak && takeStreak(child, streak));
+  else
     LocalDataManager.Instance.setObjectValue(
       PLAYERPVEDATA.FlameRecords,
       flameModel.getRecords().slice(-KEPT),
     );
-    return;
-  }
-  flameModel.isReportDue = false;
-  await inSession(reportFlameRecord(KEPT), (streak) => {
-    if (streak) takeStreak(child, streak);
-    else flameModel.isReportDue = true;
-  });
 }
 
 /** Rejects when the backend can't tell; the streak then stays as it was. */
@@ -40,7 +34,9 @@ export async function loadStreak(child: UserModel, days: number): Promise<void> 
   }
 }
 
+/** Days that the backend hasn't heard of yet count beside those that it tells. */
 function takeStreak({ flameModel }: UserModel, { consecutiveDays, checkinDates = [] }: Streak): void {
   flameModel.consecutiveDays = consecutiveDays;
-  flameModel.setRecords(checkinDates.filter(({ flag }) => flag));
+  const waiting = dayReports.waiting().map(({ madeAt }) => ({ flag: true, time: madeAt }));
+  flameModel.setRecords([...checkinDates.filter(({ flag }) => flag), ...waiting]);
 }

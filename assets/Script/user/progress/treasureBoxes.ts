@@ -33,12 +33,22 @@ export function boxState(travel: Travel): TreasureChestState {
   return dueBoxes().includes(placeOf(travel)) ? TreasureChestState.Available : TreasureChestState.Received;
 }
 
-/** What an account has to spend: the backend also counts the coins in boxes that the child hasn't opened yet. */
+/**
+ * What an account has to spend: the backend has paid for the boxes that the child hasn't opened yet too, unless it still
+ * has to hear of a level of their knowledge points.
+ */
 export function goldInPurse(gold: number): number {
   const challenges = unsentResults().filter(({ order }) => order === undefined);
-  const unpaid = new Set(challenges.map(placeOf));
-  return Math.max(0, gold - coinsIn(dueBoxes().filter((place) => !unpaid.has(place))));
+  const unpaid = new Set(challenges.map(({ gradeType, travelId }) => pointOf(gradeType, travelId)));
+  const paid = dueBoxes().filter((place) => {
+    const [gradeType, travelId] = place.split('_').map(Number);
+    return !unpaid.has(pointOf(gradeType!, travelId!));
+  });
+  return Math.max(0, gold - coinsIn(paid));
 }
+
+const pointOf = (gradeType: number, travelId: number) =>
+  travelTable.getTravelByTravelID(gradeType, travelId)?.knowledgePointId;
 
 export const coinsIn = (boxes: unknown) => (Array.isArray(boxes) ? boxes.length * knowledgeCoin() : 0);
 

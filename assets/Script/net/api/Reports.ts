@@ -1,0 +1,156 @@
+import { director } from '#engine/core/director';
+import { after, wait } from '#engine/core/wait';
+import { LOG_TAG } from '../../data/log/LOG_TAG.ts';
+import { QZLog } from '../../data/log/QZLog.ts';
+import { services } from '../../data/services.ts';
+import { accountKey, currentKey, readObject, writeObject } from '../../data/storage/userObjects.ts';
+import { HttpAPI } from '../transport/HttpAPI.ts';
+import { type Envelope, endedLogins, SUCCESS } from '../transport/NetworkModuleBase.ts';
+import { GAVE_UP } from '../transport/nativeTransport.ts';
+import { newRequestId, REQUEST_AGE, REQUEST_ID } from '../transport/requestHeaders.ts';
+import { tumi } from '../tumi.ts';
+import { askWhole } from './asking.ts';
+
+/** What a child has done and the backend has to count. */
+export interface WaitingReport<T = object> {
+  id: string;
+  endpoint: keyof typeof HttpAPI;
+  body: T;
+  /** By the device's clock. */
+  madeAt: number;
+}
+
+interface Caller {
+  resolve(answer: Envelope): void;
+  reject(reason: unknown): void;
+}
+
+/** Under the account: oldest first. */
+const KEY = 'waitingReports';
+/** Seconds for one try, and until the next: every one that fails doubles the pause. */
+const PATIENCE = 20;
+const SHORTEST_PAUSE = 2;
+const LONGEST_PAUSE = 60;
+/** So many tries without an answer: there is no network. One may be the fault of that report. */
+const NO_NETWORK = 2;
+
+/** Who still waits for the first tries of a report, by its id. */
+const callers = new Map<string, Caller>();
+/** One run of tries for each account. */
+const running = new Map<string, Promise<void>>();
+let pause = SHORTEST_PAUSE;
+let stopPause = () => {};
+
+/**
+ * Reports of one kind. Each waits under the account until the backend has it, through lost answers, restarts and
+ * logouts, without a word to the child; it counts once, on the day it was made. A new kind joins by its line:
+ * `const battleReports = new Reports<BattleResult>('reportPvpData')`.
+ */
+export class Reports<T extends object> {
+  constructor(private readonly endpoint: keyof typeof HttpAPI) {}
+
+  /** Resolves with the backend's answer. Rejects when there is none yet: the report waits for the next tries. */
+  send(body: T): Promise<Envelope> {
+    const userKey = services.isUserLogin?.() ? accountKey() : undefined;
+    if (!userKey) return askWhole(HttpAPI[this.endpoint], body);
+    const report = { id: newRequestId(), endpoint: this.endpoint, body, madeAt: Date.now() };
+    keep(userKey, [...waitingOf(userKey), report]);
+    return new Promise((resolve, reject) => {
+      callers.set(report.id, { resolve, reject });
+      void sendReports();
+    });
+  }
+
+  /** What the backend hasn't yet of whoever plays. */
+  waiting(userKey = currentKey()): WaitingReport<T>[] {
+    const isOurs = (report: WaitingReport): report is WaitingReport<T> => report.endpoint === this.endpoint;
+    return waitingOf(userKey).filter(isOurs);
+  }
+}
+
+export const hasWaitingReports = () => waitingOf(currentKey()).length > 0;
+
+/** Tries all that waits of whoever plays. Never rejects. */
+export async function sendReports(): Promise<void> {
+  const userKey = currentKey();
+  if (!userKey || !waitingOf(userKey).length) return;
+  const run = running.get(userKey) ?? sendAll(userKey);
+  running.set(userKey, run);
+  await run;
+}
+
+async function sendAll(userKey: string): Promise<void> {
+  stopPause();
+  const tried = new Set<string>();
+  let unanswered = 0;
+  let hasEnded = false;
+  const next = () => {
+    if (userKey !== currentKey() || unanswered === NO_NETWORK || hasEnded) return undefined;
+    return waitingOf(userKey).find(({ id }) => !tried.has(id));
+  };
+  for (let report = next(); report; report = next()) {
+    tried.add(report.id);
+    const answer = await tryReport(report);
+    if (!answer) unanswered++;
+    else hasEnded = endedLogins.has(answer.status);
+    if (answer) take(userKey, report, answer);
+  }
+  running.delete(userKey);
+  for (const { id } of waitingOf(userKey)) settle(id, (caller) => caller.reject(GAVE_UP));
+  // Another login comes with a new run.
+  if (userKey === currentKey() && !hasEnded) goOnLater();
+}
+
+function tryReport({ id, endpoint, body, madeAt }: WaitingReport): Promise<Envelope | undefined> {
+  const age = Math.max(0, Date.now() - madeAt);
+  const headers = { [REQUEST_ID]: id, [REQUEST_AGE]: String(age) };
+  const asked = tumi.network.tryRequest(HttpAPI[endpoint], body, headers).catch(() => undefined);
+  return Promise.race([asked, wait(PATIENCE).then(() => undefined)]);
+}
+
+/** The report has its answer, though perhaps only that it has to come again. */
+function take(userKey: string, { id, endpoint }: WaitingReport, answer: Envelope): void {
+  const isTaken = answer.code === SUCCESS;
+  if (isTaken) pause = SHORTEST_PAUSE;
+  else QZLog.warn(LOG_TAG.ApiServiceManager, `${endpoint}: ${answer.code}`);
+  if (isTaken || isHopeless(answer))
+    keep(
+      userKey,
+      waitingOf(userKey).filter((report) => report.id !== id),
+    );
+  const isHere = userKey === currentKey();
+  if (isTaken && isHere && !callers.has(id)) showRewards(answer);
+  settle(id, ({ resolve, reject }) => (isTaken && isHere ? resolve(answer) : reject(answer.code)));
+}
+
+/** The backend will never take such a report. */
+const isHopeless = ({ status = 0 }: Envelope) => status >= 400 && status < 500 && status !== 429;
+
+/** Whoever made the report is gone, but not what it has earned. */
+function showRewards(answer: Envelope): void {
+  const { achievements } = (answer.data ?? {}) as { achievements?: unknown[] };
+  if (achievements?.length) services.AchievementDataManager?.checkHaveAchievementReward(answer, true);
+}
+
+function settle(id: string, tell: (caller: Caller) => void): void {
+  const caller = callers.get(id);
+  callers.delete(id);
+  if (caller) tell(caller);
+}
+
+function goOnLater(): void {
+  if (!hasWaitingReports()) return;
+  stopPause = after(pause, sendReports);
+  pause = Math.min(pause * 2, LONGEST_PAUSE);
+}
+
+function waitingOf(userKey: string | undefined): WaitingReport[] {
+  const reports = readObject(userKey)[KEY];
+  return Array.isArray(reports) ? reports : [];
+}
+
+function keep(userKey: string, reports: WaitingReport[]): void {
+  writeObject(userKey, { ...readObject(userKey), [KEY]: reports.length ? reports : undefined });
+}
+
+for (const notice of ['online', 'show']) director.events.on(notice, sendReports);
