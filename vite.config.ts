@@ -29,8 +29,10 @@ export default defineConfig({
   },
   test: {
     silent: 'passed-only',
-    // A busy machine is slow, not wrong.
-    testTimeout: 30_000,
+    // A busy machine is slow, not wrong: these only end what hangs.
+    testTimeout: 300_000,
+    hookTimeout: 300_000,
+    expect: { poll: { timeout: 120_000 } },
     include: ['{engine,assets,curriculum,films,host,server,tools}/**/*.test.{ts,tsx}'],
   },
 });

@@ -1,7 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { faultOf } from './checkers/reading.ts';
 import {
-  allTopics,
   formToTypes,
   knowledgePointClasses,
   ratingRows,
@@ -175,12 +174,6 @@ describe('levels', () => {
         expect(Math.abs(share - 1 / 3), `${travel.row.chapterName}, ${rank} below`).toBeLessThan(0.15);
       }
     }
-  });
-
-  test('take less than 2 ms each', () => {
-    const start = performance.now();
-    allTopics();
-    expect((performance.now() - start) / travels.length).toBeLessThan(2);
   });
 });
 

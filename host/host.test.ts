@@ -30,9 +30,7 @@ function startGame() {
   const call = async (method: string, param = '{}') => {
     const serial = `sm_${count++}`;
     host.hostCall(`${HANDLERS}${method}?param=${encodeURIComponent(param)}&req_sn=${serial}`);
-    await vi.waitFor(() =>
-      expect(replies.some(({ req_sn, recycle }) => req_sn === serial && recycle)).toBe(true),
-    );
+    await expect.poll(() => replies.some(({ req_sn, recycle }) => req_sn === serial && recycle)).toBe(true);
     return replies
       .filter(({ req_sn }) => req_sn === serial)
       .map(({ value }) => (value ? (JSON.parse(decodeURIComponent(value)) as Value) : undefined));
@@ -71,7 +69,7 @@ describe('the host', () => {
     const { host, call, replies } = startGame();
     host.hostCall(`${HANDLERS}login.GameAccountHandler/isLogged?param=&req_sn=sm_99`);
     expect(replies).toEqual([]);
-    await vi.waitFor(() => expect(replies).toHaveLength(1));
+    await expect.poll(() => replies).toHaveLength(1);
     expect(replies[0]).toMatchObject({ req_sn: 'sm_99', recycle: true });
     expect(replies[0]?.value).toMatch(/^%7B%22code%22%3A200/);
     expect(await call('calculate.CalculateGameHandler/noSuchMethod')).toMatchObject([{ code: 404 }]);
@@ -82,7 +80,7 @@ describe('the host', () => {
   it('reports readiness after the reply, through the game’s registry', async () => {
     const { call, called, gameBridge } = startGame();
     await call('calculate.CalculateGameHandler/gameEngineInitialized');
-    await vi.waitFor(() => expect(called).toHaveLength(1));
+    await expect.poll(() => called).toHaveLength(1);
     expect(gameBridge.nativeCallGame).toHaveBeenCalledAfter(gameBridge.nativeCallbackGame);
     expect(called[0]).toContain(
       '.CalculateGameHandler/invokeEvent?param={"eventName":"OnNativeInitialized"}&req_sn=host_0',

@@ -48,7 +48,7 @@ describe.each(['SQLite', 'PostgreSQL'] as const)('the backend on %s', (kind) => 
   beforeAll(async () => {
     database = await freshDatabase(kind);
     if (database) backend = await Backend.open(database.url);
-  }, 300_000);
+  });
   afterAll(async () => {
     vi.useRealTimers();
     await backend?.store.close();
@@ -212,9 +212,14 @@ describe.each(['SQLite', 'PostgreSQL'] as const)('the backend on %s', (kind) => 
     if (kind === 'SQLite') return;
     const child = await newChild();
     const play = () => child.ask(`POST ${user}/v3/reportPracticeData`, practice);
-    const playing = Array.from({ length: 100 }, play);
-    const cut = sql`select pg_terminate_backend(pid) from pg_stat_activity where pid <> pg_backend_pid()`;
-    for (let time = 0; time < 5; time++) await cut.execute(backend.store.read).catch(() => {});
+    const playing = await backend.store.write(async (database) => {
+      // Each report waits for the child's account, so that some are certainly on their way when they are cut off.
+      await sql`lock table account in exclusive mode`.execute(database);
+      const reports = Array.from({ length: 100 }, play);
+      const cut = sql`select pg_terminate_backend(pid) from pg_locks where not granted`;
+      await expect.poll(async () => (await cut.execute(database)).rows.length).toBeGreaterThan(0);
+      return reports;
+    });
     const codes = new Set((await Promise.all(playing)).map((reply) => reply.code));
     expect([...codes].sort()).toEqual(['SERVER_ERROR', 'SUCCESS']);
     expect(await play()).toMatchObject({ code: 'SUCCESS' });

@@ -253,7 +253,7 @@ async function start(database: string) {
 it('several processes open one new file together, and end when they are told', async () => {
   const servers = await Promise.all([1, 2, 3, 4].map(() => start(join(folder, 'shared.db'))));
   await Promise.all(servers.map((server) => ended(server.process, 'SIGTERM')));
-}, 60_000);
+});
 
 it('loses nothing that it has answered when it is killed', async () => {
   const database = join(folder, 'killed.db');
@@ -288,4 +288,4 @@ it('loses nothing that it has answered when it is killed', async () => {
   const reply = await (await fetch(`${second.url}/api/varko/user/v3/getPveData`, { headers })).json();
   await ended(second.process, 'SIGTERM');
   expect(reply.data.kindergarten.length).toBeGreaterThanOrEqual(answered);
-}, 60_000);
+});

@@ -11,6 +11,9 @@ import { openBrowser } from './browser.ts';
 
 type Game = { tumi?: { node: Node } };
 
+/** Milliseconds; only what hangs takes longer. */
+const PATIENCE = 240_000;
+
 /** The game as it is built for players, in a real browser and on a backend of its own. */
 export class BuiltGame {
   private constructor(
@@ -37,6 +40,8 @@ export class BuiltGame {
       baseURL: this.server.url,
       viewport: { width: 384, height: 832 },
     });
+    // A busy machine is slow, not wrong.
+    context.setDefaultTimeout(PATIENCE);
     return context.newPage();
   }
 
@@ -47,18 +52,26 @@ export class BuiltGame {
   }
 }
 
-/** Taps the topmost node of that name, once it is on screen. */
+/** Taps the topmost node of that name, once it is on screen and stands still there. */
 export async function tap(page: Page, name: string): Promise<void> {
   await seen(page, name);
-  const { x, y } = await page.evaluate((name) => {
-    const world = (window as unknown as Game).tumi!.node.parent!;
-    const { boxInWorld: box } = [...world.walk()].findLast(
-      (node) => node.name === name && node.activeInHierarchy,
-    )!;
-    const scale = innerWidth / 768;
-    return { x: (box.x + box.width / 2) * scale, y: innerHeight - (box.y + box.height / 2) * scale };
+  const place = await page.evaluate(async (name) => {
+    const boxNow = () => {
+      const world = (window as unknown as Game).tumi!.node.parent!;
+      return [...world.walk()].findLast((node) => node.name === name && node.activeInHierarchy)?.boxInWorld;
+    };
+    for (let last = ''; ; ) {
+      await new Promise(requestAnimationFrame);
+      const box = boxNow();
+      const now = JSON.stringify(box);
+      if (box?.width && now === last) {
+        const scale = innerWidth / 768;
+        return { x: (box.x + box.width / 2) * scale, y: innerHeight - (box.y + box.height / 2) * scale };
+      }
+      last = now;
+    }
   }, name);
-  await page.mouse.click(x, y);
+  await page.mouse.click(place.x, place.y);
 }
 
 /** Waits until a node of that name is on screen. */

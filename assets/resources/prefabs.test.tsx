@@ -6,7 +6,7 @@ let prefabs: Prefab[];
 beforeAll(async () => {
   defineResources();
   prefabs = await assets.loadDir('Prefabs', 'prefab');
-}, 60_000);
+});
 
 class Card extends Component {
   title!: Label;

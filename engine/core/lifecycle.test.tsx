@@ -311,6 +311,21 @@ describe('time', () => {
     stopTweens(node);
     expect(await stopped).toBe(false);
   });
+
+  test.each([60, 11])('at %i frames a second chained tweens are where the clock says', (rate) => {
+    new Stage();
+    const target = { x: 0, turn: 0 };
+    const step = () => tween(target).by(0.1, { x: 1 });
+    tween(target)
+      .parallel(step(), tween(target).by(0.05, { turn: 1 }).delay(0.02))
+      .repeat(3)
+      .call(() => {})
+      .chain(step().chain(step()))
+      .by(1, { x: 10 })
+      .start();
+    for (let i = 0; i < rate; i++) frame.advance(1 / rate);
+    expect([target.x, target.turn]).toEqual([expect.closeTo(10), expect.closeTo(3)]);
+  });
 });
 
 describe('space', () => {

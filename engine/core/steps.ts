@@ -100,24 +100,24 @@ export class Sequence implements Step {
 
 export class Parallel implements Step {
   private open: Step[] = [];
-  private left = 0;
 
   constructor(private readonly steps: readonly Step[]) {}
 
   begin(target: object): void {
     this.open = [...this.steps];
-    this.left = Number.POSITIVE_INFINITY;
     for (const step of this.open) step.begin(target);
   }
 
   advance(dt: number, run: Run): number {
+    // What the last to end leave unused; others may have ended frames ago.
+    let unused = dt;
     this.open = this.open.filter((step) => {
       if (run.ended) return true;
       const left = step.advance(dt, run);
-      if (left >= 0) this.left = Math.min(this.left, left);
+      if (left >= 0) unused = Math.min(unused, left);
       return left < 0;
     });
-    return this.open.length ? -1 : Math.min(this.left, dt);
+    return this.open.length ? -1 : unused;
   }
 }
 

@@ -56,9 +56,6 @@ for (let i = 0; i <= ROUNDS; i++) {
   });
   times.push(Date.now() - start + FADE);
   await tap(page, 'BackBtn');
-  await seen(page, 'btn_negative');
-  // The dialog pops in.
-  await page.waitForTimeout(1500);
   await tap(page, 'btn_negative');
 }
 // The first one loads what the others have.

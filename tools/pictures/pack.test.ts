@@ -23,4 +23,4 @@ test('a faulty picture is named at every build and keeps no other from being pac
     ]);
   }
   rmSync(cache, { recursive: true });
-}, 30_000);
+});

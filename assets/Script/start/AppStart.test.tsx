@@ -135,7 +135,7 @@ test('neither a host that says nothing but that it is ready nor code that comes 
     );
     start({ ...silent, 'calculate.CalculateGameHandler/gameEngineInitialized': ready! });
     await stage.advance(8.5);
-    await vi.waitFor(() => stage.until(() => director.sceneName === 'LoginScene', 0.2), 3000);
+    await expect.poll(() => stage.advance(0.1).then(() => director.sceneName)).toBe('LoginScene');
   } finally {
     quiet.mockRestore();
   }

@@ -7,7 +7,7 @@ let figures: FigureData[];
 beforeAll(async () => {
   defineResources();
   figures = await assets.loadDir('Figures', 'figure');
-}, 60_000);
+});
 
 test('every figure has the parts, pictures, ends and events that it names', () => {
   expect(figures.length).toBeGreaterThan(2);
@@ -44,4 +44,4 @@ test('finds wrong names in prefabs and in the code of their components', () => {
 test('every animation that a prefab and its code play exists', async () => {
   const prefabs = await assets.loadDir('Prefabs', 'prefab');
   expect(prefabs.flatMap((prefab) => faultsInUseOfFigures(prefab.instantiate()))).toEqual([]);
-}, 60_000);
+});

@@ -21,7 +21,7 @@ beforeAll(async () => {
   // The first load of a prefab's code takes real time, which the stage's clock doesn't know.
   for (const path of [PopupResPath.Dialog, PopupResPath.CloudLoading, 'Prefabs/Toast'])
     await SceneManager.Instance.resLoader.load(path);
-}, 60_000);
+});
 beforeEach(() => {
   popups.closeAllPopup();
   stage = new Stage();

@@ -12,7 +12,7 @@ let prefab: Prefab;
 beforeAll(async () => {
   defineResources();
   prefab = (await assets.load(PopupResPath.LevelPop, 'prefab'))!;
-}, 60_000);
+});
 
 test.each([
   [Grade.Preschool, LevelType.Practice, 2, 2, '练习②', 0, false],

@@ -19,7 +19,7 @@ const chosen: number[][] = [];
 beforeAll(async () => {
   defineResources();
   await assets.load(PopupResPath.GradeGate);
-}, 60_000);
+});
 
 beforeEach(async () => {
   storage.clear();

@@ -151,7 +151,7 @@ it('asks the host app’s store for them where the game runs in its web view', a
   };
   const guides = new NewbieGuideViewManager();
   guides.saveNewbieGuide(LEVEL_HAND);
-  await vi.waitFor(() => expect(JSON.parse(stored)).toEqual({ [POLT_GAME_START]: true, [LEVEL_HAND]: true }));
+  await expect.poll(() => JSON.parse(stored)).toEqual({ [POLT_GAME_START]: true, [LEVEL_HAND]: true });
   expect(guides.checkNewbieGuideIsFinish(POLT_GAME_START)).toBe(true);
   usePlatform({ kind: 'native', insideHostApp: false });
 });

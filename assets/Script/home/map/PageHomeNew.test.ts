@@ -41,7 +41,7 @@ beforeAll(async () => {
     `Prefabs/TopicViews/${TopicWithPrefabMap.get(travels[4]!.type)}`,
   ];
   await Promise.all(others.map((path) => assets.load(path)));
-}, 60_000);
+});
 
 beforeEach(() => {
   storage.clear();
@@ -145,10 +145,7 @@ describe('a tap on a level', () => {
     expect(progress.CurrentLevel).toBe(now);
     page.startLevel(now, 'practice', 1);
     // The level's own modules take the machine's time, not the stage's.
-    await vi.waitUntil(
-      () => stage.advance(0.1).then(() => director.scene?.name === SceneName.PVEScene),
-      20_000,
-    );
+    await expect.poll(() => stage.advance(0.1).then(() => director.scene?.name)).toBe(SceneName.PVEScene);
     expect([progress.CurrentLevel, progress.order]).toEqual([before, 3]);
   });
 

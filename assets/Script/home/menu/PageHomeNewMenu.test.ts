@@ -14,7 +14,7 @@ import type { PageHomeNewMenu } from './PageHomeNewMenu.ts';
 
 let home: HomeStage;
 
-beforeAll(() => loadPopups(ResourcesPath.PageHomeMenu, paths.UnitChiocePopup), 60_000);
+beforeAll(() => loadPopups(ResourcesPath.PageHomeMenu, paths.UnitChiocePopup));
 beforeEach(() => {
   home = new HomeStage();
 });

@@ -45,6 +45,8 @@ const listener = {};
 export class PlayedLevel {
   readonly stage: Stage;
   readonly records: LevelEndRecord[] = [];
+  /** For questions; each gets others. */
+  readonly requests: TopicRequest[] = [];
 
   /** With everything loaded, since the stage's clock doesn't wait for modules. */
   static async start(type: number, wish?: Wish): Promise<PlayedLevel> {
@@ -73,10 +75,11 @@ export class PlayedLevel {
   private constructor(type: number, { order = 1, questions = 10, seed = 'player', size }: Wish = {}) {
     const travel = travels.find((each) => each.type === type);
     if (!travel) throw new Error(`no level has questions of type ${type}`);
-    const sendRequest = async (endpoint: unknown, request?: object) =>
-      endpoint === HttpAPI.getTopicData
-        ? topicsOf(request as TopicRequest, seed).slice(0, questions)
-        : undefined;
+    const sendRequest = async (endpoint: unknown, request?: object) => {
+      if (endpoint !== HttpAPI.getTopicData) return undefined;
+      const count = this.requests.push(request as TopicRequest);
+      return topicsOf(request as TopicRequest, `${seed} ${count}`).slice(0, questions);
+    };
     tumi.network = Object.assign(new NetworkModuleBase(), { sendRequest });
     UIManager.Instance.clearAllLayerView();
     this.stage = new Stage(size);

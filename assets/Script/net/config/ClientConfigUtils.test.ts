@@ -94,11 +94,9 @@ it('switches functions by the enabled rules, all on until they are known', async
   ]);
   manager.init();
   expect(isOn()).toEqual([true, true]);
-  await vi.waitFor(() =>
-    expect(told()).toEqual(['{"newLoginEnable":true}', '{"isIgnoreSysProxyEnable":false}']),
-  );
+  await expect.poll(told).toEqual(['{"newLoginEnable":true}', '{"isIgnoreSysProxyEnable":false}']);
   expect(isOn()).toEqual([false, true]);
   several.mockRejectedValue(new Error('offline'));
   manager.init();
-  await vi.waitFor(() => expect(isOn()).toEqual([false, false]));
+  await expect.poll(isOn).toEqual([false, false]);
 });

@@ -10,7 +10,7 @@ import { loadPopups, Parent } from '../settings/testing/parent.ts';
 import { LoginManager } from './LoginManager.ts';
 
 let parent: Parent;
-beforeAll(() => loadPopups(PopupResPath.PageLogin), 60_000);
+beforeAll(() => loadPopups(PopupResPath.PageLogin));
 beforeEach(() => {
   parent = new Parent();
   usePlatform({ kind: 'preview' });

@@ -11,7 +11,7 @@ const success = vi.fn();
 const fail = vi.fn();
 const isOpen = () => PopupManager.Instance.isPopupHas('ParentVerification');
 
-beforeAll(() => loadPopups(), 60_000);
+beforeAll(() => loadPopups());
 beforeEach(async () => {
   parent = new Parent();
   success.mockClear();

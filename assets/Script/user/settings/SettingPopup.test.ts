@@ -30,7 +30,7 @@ const loginAsked = vi.fn();
 const readSetting = vi.spyOn(ApiServiceManager, 'getUserSetting');
 const writeSetting = vi.spyOn(ApiServiceManager, 'setUserSetting');
 
-beforeAll(() => loadPopups(...popups.map((name) => PopupResPath[name])), 60_000);
+beforeAll(() => loadPopups(...popups.map((name) => PopupResPath[name])));
 beforeEach(() => {
   parent = new Parent();
   clicks.length = 0;

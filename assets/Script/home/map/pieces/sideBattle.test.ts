@@ -18,7 +18,7 @@ let stage: Stage;
 beforeAll(async () => {
   defineResources();
   prefab = (await assets.load(ResourcesPath.PageHomeNewPVEBattle, 'prefab'))!;
-}, 60_000);
+});
 
 beforeEach(() => {
   storage.clear();

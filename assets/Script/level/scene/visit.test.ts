@@ -1,0 +1,58 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { PopupManager } from '../../app/popups/PopupManager.ts';
+import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
+import { PlayedLevel } from '../testing/PlayedLevel.ts';
+
+const QUESTIONS = 5;
+
+let level: PlayedLevel;
+beforeEach(async () => {
+  for (const kind of ['log', 'debug', 'warn'] as const) vi.spyOn(console, kind).mockImplementation(() => {});
+  level = await PlayedLevel.start(11, { questions: QUESTIONS });
+});
+
+/** Plays a level, giving up so many of its questions, and returns what was asked. */
+async function play(givenUp: number): Promise<string[]> {
+  for (let index = 0; index < QUESTIONS; index++) {
+    await level.question(index);
+    if (index >= givenUp) await level.answer(true);
+    else {
+      await level.answer(false);
+      await level.question(index);
+      await level.answer(false);
+      await level.question(index);
+      await level.stage.tap('skip');
+    }
+  }
+  await level.stage.until(() => PopupManager.Instance.isPopupHas('PVEResultView'));
+  return level.controller.asked.map(({ topic }) => topic.topic);
+}
+
+async function tapInResult(button: string): Promise<void> {
+  await level.stage.until(() => level.stage.find(button).activeInHierarchy);
+  await level.stage.tap(button);
+}
+
+it('both practices, a missed challenge and another try: each asks its own questions and is saved as what it was', async () => {
+  const saved = () => [...LocalDataManager.Instance.getPlayerPVEData().values()];
+  const asked = [await play(1)];
+  await tapInResult('CenterBtn');
+  asked.push(await play(0));
+  const practices = [
+    { order: 1, correctQuestionNumber: 4, incorrectQuestionNumber: 1, practiceCount: 1 },
+    { order: 2, correctQuestionNumber: 5, incorrectQuestionNumber: 0, practiceCount: 1 },
+  ];
+  expect(saved()).toMatchObject([{ star: 0, practiceData: practices }]);
+
+  await tapInResult('CenterBtn');
+  asked.push(await play(3));
+  expect(saved()).toMatchObject([{ star: 0, practiceData: practices }]);
+
+  await tapInResult('RightBtn');
+  asked.push(await play(1));
+  expect(saved()).toMatchObject([
+    { star: 2, correctQuestionNumber: 4, incorrectQuestionNumber: 1, practiceData: practices },
+  ]);
+  expect(new Set(asked.map(String)).size).toBe(4);
+  expect(level.requests.map(({ position }) => position)).toEqual([1, 2, 3, 3]);
+});
