@@ -54,10 +54,11 @@ test('before the first touch nothing sounds; a tune then begins, and an effect t
   pass(2.5);
   expect(speaker.played).toEqual([]);
   device.unlock();
-  await vi.waitFor(() => {
+  const heardNow = () => {
     pass(0.02);
-    expect(speaker.played).toMatchObject([{ from: 0, loop: true }]);
-  });
+    return speaker.played;
+  };
+  await expect.poll(heardNow).toMatchObject([{ from: 0, loop: true }]);
   source.pause();
   pass(0.1);
   expect(speaker.played[0]!.end).toBeLessThan(speaker.time);
