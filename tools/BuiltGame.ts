@@ -7,12 +7,9 @@ import { promisify } from 'node:util';
 import type { Browser, Page } from 'playwright-core';
 import type { Node } from '#engine';
 import { type RunningServer, startServer } from '../server/main.ts';
-import { openBrowser } from './browser.ts';
+import { openBrowser, PATIENCE } from './browser.ts';
 
 type Game = { tumi?: { node: Node } };
-
-/** Milliseconds; only what hangs takes longer. */
-const PATIENCE = 240_000;
 
 /** The game as it is built for players, in a real browser and on a backend of its own. */
 export class BuiltGame {
@@ -40,7 +37,6 @@ export class BuiltGame {
       baseURL: this.server.url,
       viewport: { width: 384, height: 832 },
     });
-    // A busy machine is slow, not wrong.
     context.setDefaultTimeout(PATIENCE);
     return context.newPage();
   }

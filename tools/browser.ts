@@ -1,6 +1,9 @@
 import { execFileSync } from 'node:child_process';
 import { type Browser, chromium } from 'playwright-core';
 
+/** Milliseconds that a test waits for a page: a busy machine is slow, and only what hangs takes longer. */
+export const PATIENCE = 240_000;
+
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 
 /** The browser named by CHROMIUM, or the first one on the path. */

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { findBrowser, openBrowser } from '../browser.ts';
+import { findBrowser, openBrowser, PATIENCE } from '../browser.ts';
 import { serveSources } from '../sources.ts';
 
 const ROUNDS = 60;
@@ -12,6 +12,7 @@ test.runIf(findBrowser())(
     const [sources, browser] = await Promise.all([serveSources(), openBrowser()]);
     try {
       const page = await browser.newPage();
+      page.setDefaultTimeout(PATIENCE);
       await page.goto(`${sources.address}tools/drawing/index.html`);
       await page.waitForFunction('window.compare');
       const differing = await page.evaluate<number[]>(`compare(7, ${ROUNDS})`);
@@ -22,5 +23,4 @@ test.runIf(findBrowser())(
       await sources.close();
     }
   },
-  60_000,
 );

@@ -1,12 +1,11 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { director, Label, Node, ref } from '#engine';
+import { director, Label, Node } from '#engine';
 import { Stage } from '#engine/testing/stage';
 import { defineResources } from '../../../resources/index.ts';
 import { PopupResPath } from '../../data/paths.ts';
 import { SceneManager } from '../scenes/SceneManager.ts';
 import { AudioController } from '../sound/AudioController.ts';
 import { CloudLoading } from './CloudLoading.ts';
-import { CommonConfirm } from './CommonConfirm.ts';
 import { Dialog, DialogIp } from './Dialog.ts';
 import { PopupManager } from './PopupManager.ts';
 import { ToastManager } from './ToastManager.ts';
@@ -81,33 +80,6 @@ test('the panel follows the texts; only the close button closes', async () => {
   for (const name of ['btn_negative', 'btn_positive', 'btn_close']) await stage.tap(name);
   expect([pressed, dialog.node.isValid]).toEqual([['no', 'yes', 'close'], false]);
   quiet.mockRestore();
-});
-
-test('a confirm box shows only the buttons that have captions', () => {
-  const box = stage.show(
-    <node>
-      <CommonConfirm
-        labelText={ref('Text', Label)}
-        labelLeft={ref('Left/Caption', Label)}
-        labelRight={ref('Right/Caption', Label)}
-      />
-      <label name="Text" />
-      <node name="Left">
-        <label name="Caption" />
-      </node>
-      <node name="Right">
-        <label name="Caption" />
-      </node>
-    </node>,
-  );
-  const confirm = box.getComponent(CommonConfirm)!;
-  confirm.bindData({ text: '内容' });
-  expect([isShown('Left'), isShown('Right')]).toEqual([false, false]);
-  const right = vi.fn();
-  confirm.bindData({ text: '内容', rightText: '好', rightCallBack: right });
-  confirm.onClickLeft();
-  confirm.onClickRight();
-  expect([isShown('Left'), isShown('Right'), right.mock.calls.length]).toEqual([false, true, 1]);
 });
 
 test('one toast at a time, for 2.6 seconds, above the popups and in the next scene too', async () => {

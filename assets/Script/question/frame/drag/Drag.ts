@@ -10,7 +10,7 @@ import {
 } from '#engine';
 import type { Run } from '../Run.ts';
 import { type DropRule, generous } from './dropRules.ts';
-import { MOVE_THRESHOLD } from './TopicDefine100.ts';
+import { isTap } from './isTap.ts';
 
 /** Seconds of the way home. */
 const FLIGHT = 0.18;
@@ -146,7 +146,7 @@ export class Drag {
     const { held } = this;
     if (held?.finger !== touch.id) return;
     if (!held.isPicked) {
-      if (Math.hypot(touch.x - touch.startX, touch.y - touch.startY) < MOVE_THRESHOLD) return;
+      if (isTap(touch)) return;
       this.pick(held);
     }
     held.thing.worldPosition = touch.location;

@@ -2,9 +2,11 @@ import { Align, DESIGN_WIDTH, director, Label, Mask, type Node, type Prefab, twe
 import { SceneManager } from '../../../app/scenes/SceneManager.ts';
 import { CommonTools } from '../../../data/tools/CommonTools.ts';
 import { controllerIn } from '../controller.ts';
-import { PAD_SCALE } from '../drag/TopicDefine100.ts';
 import { TopicTargetPopup } from './TopicTargetPopup.ts';
 import { TopicViewBaseGuide } from './TopicViewBaseGuide.ts';
+
+/** Of a scene's content on tablets. */
+const PAD_SCALE = 0.72;
 
 const CARD = { width: 460, screen: 1365, top: 318, scale: 0.6 };
 const INTRO = 'Prefabs/TopicViews/TopicTargetPopup';

@@ -1,5 +1,5 @@
 import type { Touch } from '#engine';
-import { MOVE_THRESHOLD } from '../../frame/drag/TopicDefine100.ts';
+import { isTap } from '../../frame/drag/isTap.ts';
 import type { ConnectLine } from './ConnectLine.ts';
 import type { SelectItem58 } from './SelectItem58.ts';
 
@@ -43,7 +43,7 @@ export class FingerLine {
     const { held, options } = this;
     if (held?.finger !== touch.id || !options.isOpen()) return;
     if (!held.line) {
-      if (Math.hypot(touch.x - touch.startX, touch.y - touch.startY) < MOVE_THRESHOLD) return;
+      if (isTap(touch)) return;
       options.onPull(held.item);
       held.line = options.makeLine();
     }

@@ -4,7 +4,7 @@ import { AudioController } from '../../../../app/sound/AudioController.ts';
 import { CommonTools } from '../../../../data/tools/CommonTools.ts';
 import { MathUtils } from '../../../../data/tools/MathUtils.ts';
 import { Utils } from '../../../../data/tools/Utils.ts';
-import { MOVE_THRESHOLD } from '../../../frame/drag/TopicDefine100.ts';
+import { isTap } from '../../../frame/drag/isTap.ts';
 import { TopicViewBaseGuideFullScreen } from '../../../frame/guide/TopicViewBaseGuideFullScreen.ts';
 import { fromBelow, type Standing } from '../../../frame/pictures/groups.ts';
 import { FruitItem110 } from './FruitItem110.ts';
@@ -244,9 +244,8 @@ export class TopicView110 extends TopicViewBaseGuideFullScreen {
   private release(option: Option110, touch: Touch): void {
     option.node.scale = 1;
     if (this.locked || !['lifted', 'outside'].includes(touch.ending ?? '')) return;
-    const isTap = Math.hypot(touch.x - touch.startX, touch.y - touch.startY) < MOVE_THRESHOLD;
     const board = this._questionBoardList.find((each) => !each.isAnswered());
-    if (!board || !(isTap || board.node.containsWorldPoint(touch.x, touch.y))) return;
+    if (!board || !(isTap(touch) || board.node.containsWorldPoint(touch.x, touch.y))) return;
     this.locked = true;
     AudioController.Instance.stopEffect();
     option.playClickAnimation();

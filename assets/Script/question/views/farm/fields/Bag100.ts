@@ -1,7 +1,7 @@
 import type { Figure, Label } from '#engine';
-import { BagState100 } from '../../../frame/drag/TopicDefine100.ts';
 import { SeedCarrier } from './SeedCarrier.ts';
 import { skinOf, type VegetableCFG } from './TopicDefine99.ts';
+import { BagState100 } from './TopicDefine100.ts';
 
 const ANIMATIONS: Partial<Record<BagState100, string>> = {
   [BagState100.Initial]: 'loop',

@@ -1,6 +1,6 @@
 import { Component } from '#engine';
-import { BagState100 } from '../../../frame/drag/TopicDefine100.ts';
 import type { VegetableCFG } from './TopicDefine99.ts';
+import { BagState100 } from './TopicDefine100.ts';
 
 /** Seeds that the child carries to a field. */
 export abstract class SeedCarrier extends Component {

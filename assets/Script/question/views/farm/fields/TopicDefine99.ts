@@ -1,6 +1,6 @@
 import type { PicturePath } from '#engine/assets/pictures';
 
-export { BagState100 as BottleState99 } from '../../../frame/drag/TopicDefine100.ts';
+export { BagState100 as BottleState99 } from './TopicDefine100.ts';
 
 export enum VegetableType {
   None = 0,

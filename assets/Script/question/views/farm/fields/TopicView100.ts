@@ -3,7 +3,6 @@ import { LOG_TAG } from '../../../../data/log/QZLog.ts';
 import { Utils } from '../../../../data/tools/Utils.ts';
 import type { Drag } from '../../../frame/drag/Drag.ts';
 import { DragScene } from '../../../frame/drag/DragScene.ts';
-import { BagState100 } from '../../../frame/drag/TopicDefine100.ts';
 import { readPairs } from '../readCounts.ts';
 import { Land99 } from './Land99.ts';
 import { SeedCarrier } from './SeedCarrier.ts';
@@ -14,6 +13,7 @@ import {
   type VegetableCFG,
   vegetableCFGs,
 } from './TopicDefine99.ts';
+import { BagState100 } from './TopicDefine100.ts';
 
 /** Small fields are drawn larger. */
 const LARGEST = 1.25;

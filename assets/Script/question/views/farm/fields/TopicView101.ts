@@ -1,9 +1,9 @@
 import { LOG_TAG } from '../../../../data/log/QZLog.ts';
 import { Utils } from '../../../../data/tools/Utils.ts';
-import { BagState100 } from '../../../frame/drag/TopicDefine100.ts';
 import { shake } from '../../../frame/verdicts.ts';
 import { isCount } from '../readCounts.ts';
 import type { SeedCarrier } from './SeedCarrier.ts';
+import { BagState100 } from './TopicDefine100.ts';
 import { type Farm, TopicView100 } from './TopicView100.ts';
 
 /** One field, and several bags of which one is right: a tap sends it there. */

@@ -13,9 +13,3 @@ export enum BagState100 {
   /** Lies beside its place in the wrong-question book. */
   Preview = 6,
 }
-
-/** A finger that moved less has tapped. */
-export const MOVE_THRESHOLD = 10;
-
-/** Of a scene's content on tablets. */
-export const PAD_SCALE = 0.72;

@@ -1,8 +1,8 @@
 import { AudioClip, Component, type Node } from '#engine';
-import { ResourceManager } from '../../../app/assets/ResourceManager.ts';
-import { AudioController } from '../../../app/sound/AudioController.ts';
-import { Run } from '../Run.ts';
-import { shake } from '../verdicts.ts';
+import { ResourceManager } from '../app/assets/ResourceManager.ts';
+import { AudioController } from '../app/sound/AudioController.ts';
+import { Run } from '../question/frame/Run.ts';
+import { shake } from '../question/frame/verdicts.ts';
 
 /** For prefabs: a sound and a shake again and again, until something happens. Question views have their own. */
 export class TopicRemind extends Component {

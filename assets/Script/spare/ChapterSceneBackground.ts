@@ -1,5 +1,5 @@
 import { Component, type Node, type Prefab, tween } from '#engine';
-import { CommonTools } from '../../data/tools/CommonTools.ts';
+import { CommonTools } from '../data/tools/CommonTools.ts';
 
 /** The islands of a chapter's picture pop up one after the other. */
 export class ChapterSceneBackground extends Component {

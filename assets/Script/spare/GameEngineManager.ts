@@ -1,5 +1,5 @@
-import { Singleton } from '../../data/Singleton.ts';
-import { EngineMediator } from './EngineMediator.ts';
+import { Singleton } from '../data/Singleton.ts';
+import { EngineMediator } from '../net/host/EngineMediator.ts';
 
 const ADAPTOR = 'tumi://com.calvex.shell.GameEngineAdaptor/OnGameEngineLoad';
 

@@ -1,6 +1,6 @@
 import { Align, Component, type EaseName, type Figure, type Node, stopTweens, tween } from '#engine';
-import { random } from '../../data/tools/random.ts';
-import { Utils } from '../../data/tools/Utils.ts';
+import { random } from '../data/tools/random.ts';
+import { Utils } from '../data/tools/Utils.ts';
 
 const LAST = 9;
 const WAYS: readonly EaseName[] = ['backIn', 'backOut', 'sineIn'];

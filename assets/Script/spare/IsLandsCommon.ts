@@ -1,6 +1,6 @@
 import { type ClickEvent, Component, Figure, type Node, playOnce } from '#engine';
-import { AudioClips } from '../../app/sound/AudioClips.ts';
-import { AudioController } from '../../app/sound/AudioController.ts';
+import { AudioClips } from '../app/sound/AudioClips.ts';
+import { AudioController } from '../app/sound/AudioController.ts';
 
 /** An island that answers a tap. */
 export class IsLandsCommon extends Component {

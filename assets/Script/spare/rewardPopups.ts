@@ -1,4 +1,4 @@
-import { PopupBaseView } from '../../app/popups/PopupBaseView.ts';
+import { PopupBaseView } from '../app/popups/PopupBaseView.ts';
 
 /** For diamonds that a child is given. */
 export class RewardGemsPopup extends PopupBaseView {}
