@@ -1,3 +1,4 @@
+import { dirname } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import { build } from 'esbuild';
 
@@ -8,13 +9,14 @@ export const serverArguments = ['--max-semi-space-size=8', bundledServer];
 
 export async function bundleServer() {
   await build({
-    entryPoints: [fileURLToPath(new URL('main.ts', import.meta.url))],
-    outfile: bundledServer,
+    entryPoints: ['main.ts', 'workbook/work.ts'].map((file) => fileURLToPath(new URL(file, import.meta.url))),
+    outdir: dirname(bundledServer),
+    entryNames: '[name]',
     bundle: true,
     platform: 'node',
     format: 'esm',
     target: 'node20',
-    external: ['libsql', 'pg-native'],
+    external: ['libsql', 'pg-native', 'sharp', 'pdfkit', 'subset-font', 'tinypool'],
     // Packages in the older module form ask for "require".
     banner: {
       js: "import { createRequire } from 'node:module';\nconst require = createRequire(import.meta.url);",

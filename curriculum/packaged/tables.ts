@@ -1,9 +1,10 @@
 import { battleTopics } from './battleTopics.ts';
 import { battleStages } from './kingBattle.ts';
+import { workbookRows } from './workbooks.ts';
 
 /**
- * The tables that the game packages, by name; each row has an `id` of its own. Teaching videos and printable sheets are
- * empty until their screens exist.
+ * The tables that the game packages, by name; each row has an `id` of its own. Teaching videos are empty until their films
+ * are here.
  */
 export const tables: Readonly<Record<string, () => readonly { id: number }[]>> = {
   PVPTopicGrade1: () => battleTopics(1),
@@ -11,5 +12,5 @@ export const tables: Readonly<Record<string, () => readonly { id: number }[]>> =
   PVPTopicGrade3: () => battleTopics(3),
   PVPChapterList: battleStages,
   TeachingLevel: () => [],
-  BookPrint: () => [],
+  BookPrint: workbookRows,
 };

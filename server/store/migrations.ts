@@ -14,6 +14,14 @@ const migrations: Record<string, Migration> = {
   '002-join': {
     up: async ({ schema }) => schema.alterTable('account').dropColumn('joinedWith').execute(),
   },
+  '003-sheets': {
+    up: async ({ schema }) =>
+      schema
+        .createTable('sheet')
+        .addColumn('code', 'text', (column) => column.primaryKey())
+        .addColumn('exercisesJson', 'text', (column) => column.notNull())
+        .execute(),
+  },
 };
 
 async function createTables(database: Kysely<unknown>) {

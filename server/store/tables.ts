@@ -14,6 +14,7 @@ export interface Tables {
   achievement: AchievementTable;
   season: SeasonTable;
   message: MessageTable;
+  sheet: SheetTable;
 }
 
 export interface AccountTable {
@@ -139,4 +140,10 @@ export interface MessageTable {
   accountId: string | null;
   sentAt: number;
   bodyJson: string;
+}
+
+/** What lies on a printed sheet, as long as somebody may still fill it in. */
+export interface SheetTable {
+  code: string;
+  exercisesJson: string;
 }

@@ -1,0 +1,25 @@
+import { readFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import subsetFont from 'subset-font';
+
+const require = createRequire(import.meta.url);
+
+const files = {
+  words: '@fontsource/zcool-kuaile/files/zcool-kuaile-chinese-simplified-400-normal.woff2',
+  digits: '@fontsource/fredoka/files/fredoka-latin-500-normal.woff2',
+};
+
+export type Font = keyof typeof files;
+
+const cut = new Map<Font, { characters: Set<string>; file: Promise<Buffer> }>();
+
+/** A font with at least these characters. The whole ones take long to open. */
+export function fontWith(font: Font, text: string): Promise<Buffer> {
+  const known = cut.get(font);
+  if (known && [...text].every((character) => known.characters.has(character))) return known.file;
+  const characters = new Set([...(known?.characters ?? []), ...text]);
+  const whole = readFileSync(require.resolve(files[font]));
+  const file = subsetFont(whole, [...characters].join(''), { targetFormat: 'truetype' });
+  cut.set(font, { characters, file });
+  return file;
+}

@@ -1,0 +1,48 @@
+import { evaluate } from '#curriculum/checkers/reading';
+import type { Question } from '#curriculum/question';
+import { squares } from '../paper/counting.ts';
+import { asked, type Exercise, type Forms, forTypes } from './form.ts';
+
+/** A formula with a field of squares, where it is written down in columns. */
+const inSquares = (formula: string, answer: string, columns: number, rows: number): Exercise => ({
+  ...asked(formula, answer),
+  room: squares(columns, rows),
+});
+
+const digits = (formula: string) => Math.max(...formula.match(/\d+/g)!.map((n) => n.length));
+
+function sum({ topic }: Question): Exercise {
+  const formula = topic.split('=')[0]!;
+  return inSquares(`${formula}=?`, `${evaluate(formula)}`, digits(formula) + 2, 4);
+}
+
+const product = ({ topic }: Question): Exercise => {
+  const formula = topic.split('=')[0]!;
+  const [, second = ''] = formula.split('*');
+  const result = evaluate(formula);
+  return inSquares(`${formula}=?`, `${result}`, `${result}`.length + 1, second.length > 1 ? 6 : 4);
+};
+
+function quotient({ topic }: Question): Exercise {
+  const [a = 0, b = 0] = topic.match(/\d+/g)!.map(Number);
+  const [result, rest] = [Math.floor(a / b), a % b];
+  const size = [`${a}`.length + 2, 2 * `${result}`.length + 2] as const;
+  return rest > 0
+    ? inSquares(`${a}/${b}=?……?`, `${result},${rest}`, ...size)
+    : inSquares(`${a}/${b}=?`, `${result}`, ...size);
+}
+
+/** "41-19=?-12=?": the first result goes on. */
+const chain = ({ topic, answer }: Question): Exercise =>
+  inSquares(`${topic.replace('=?', '')}`, answer.split(',').at(-1)!, digits(topic) + 2, 7);
+
+const title = '列竖式计算。';
+
+/** Written arithmetic. */
+export const written: Forms = {
+  ...forTypes([24, 26], { title, make: sum }),
+  27: { title, make: ({ topic, answer }) => inSquares(topic, answer, 6, 4) },
+  28: { title, make: chain },
+  ...forTypes([50, 51], { title, make: product }),
+  ...forTypes([40, 48, 52], { title, make: quotient }),
+};

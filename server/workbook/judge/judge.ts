@@ -1,0 +1,114 @@
+import sharp, { type Sharp } from 'sharp';
+import type { PlacedExercise } from '../pages.ts';
+import type { Blank, Box } from '../paper/drawing.ts';
+import { explain } from './explain.ts';
+import { COLUMNS, canRead, ROWS, read } from './handwriting.ts';
+import { boxOn, cut, findPage, type Photo } from './page.ts';
+
+export type Verdict = 'YES' | 'NO' | 'NA' | 'EMPTY';
+
+/** What the game gets for each exercise. */
+export interface JudgedExercise {
+  /** On the photo, in its pixels. */
+  itemCoord: Box;
+  item: Verdict;
+  /** Written out with its right result. */
+  answer: string;
+  expressionAnalysis: string;
+  /** "1" an equation, "3" a comparison, "0" anything else. */
+  expressionType: string;
+}
+
+/** Children are mostly right: the right answer counts as read when it is this likely beside any other. */
+const LIKELY = 0.2;
+/** A wrongly given cross hurts a child: for one, the right answer must be less likely than this... */
+const UNLIKELY = 0.001;
+/** ...and another one clearly there, at a second look as well. */
+const CLEAR = 0.8;
+
+/** Of the photo's longer side, in pixels. Now and then the code is found at one size and not at another. */
+const SIZES = [2000, 1500, 1100];
+
+type Lookup = (code: string) => Promise<readonly PlacedExercise[] | undefined>;
+
+/** Marks a photographed sheet. Nothing comes back when its code or one of its marks can't be made out. */
+export async function judge(file: string, exercisesOf: Lookup): Promise<JudgedExercise[]> {
+  // A phone turns its photos only by a note in the file.
+  const original = sharp(file).autoOrient();
+  const { width } = (await original.metadata()).autoOrient;
+  for (const size of SIZES) {
+    const photo = await pixelsOf(original.clone(), size);
+    const page = findPage(photo);
+    if (!page) continue;
+    const readable = ((await exercisesOf(page.code)) ?? []).filter(isReadable);
+    return readable.map((exercise) => {
+      const item = verdictOf(exercise, (blank, edge) =>
+        read(cut(photo, page.view, around(blank, edge), COLUMNS, ROWS)),
+      );
+      const answer = exercise.solved.replaceAll('*', '×').replaceAll('/', '÷');
+      return {
+        itemCoord: boxOn(page.view, exercise.area, width / photo.width),
+        item,
+        answer,
+        expressionAnalysis: item === 'NO' ? explain(exercise.solved) : '',
+        expressionType: /[<>]/.test(answer) ? '3' : answer.includes('=') ? '1' : '0',
+      };
+    });
+  }
+  return [];
+}
+
+const isReadable = ({ blanks }: PlacedExercise) =>
+  blanks.length > 0 && blanks.every(({ answers }) => answers.every(canRead));
+
+async function pixelsOf(picture: Sharp, size: number): Promise<Photo> {
+  const { data, info } = await picture
+    .resize(size, size, { fit: 'inside', withoutEnlargement: true })
+    .toColourspace('srgb')
+    .ensureAlpha()
+    .raw()
+    .toBuffer({ resolveWithObject: true });
+  return { data: new Uint8ClampedArray(data), width: info.width, height: info.height };
+}
+
+/** Children write beyond the frame, and paper is never quite flat. The edge is that of an ordinary frame. */
+function around({ x, y, width, height }: Box, edge: number): Box {
+  const own = (edge * width) / 46;
+  const wide = width + 2 * own;
+  const high = (wide * ROWS) / COLUMNS;
+  return { x: x - own, y: y + (height - high) / 2, width: wide, height: high };
+}
+
+type Reading = ReturnType<typeof read>;
+
+/** Right when one of the right ways stands there whole; wrong when each of them is ruled out. */
+function verdictOf({ blanks }: PlacedExercise, look: (blank: Blank, edge: number) => Reading): Verdict {
+  const readings = blanks.map((blank) => {
+    const first = look(blank, 3);
+    let second: Reading | undefined;
+    const again = (answer: string) => {
+      second ??= look(blank, 4.5);
+      return second(answer);
+    };
+    return (way: number) => verdictOn(blank.answers[way] ?? blank.answers[0]!, first, again);
+  });
+  const ways = Math.max(...blanks.map(({ answers }) => answers.length));
+  let best: Verdict = 'NO';
+  for (let way = 0; way < ways; way++) {
+    const found = readings.map((verdictIn) => verdictIn(way));
+    if (found.every((one) => one === 'YES')) return 'YES';
+    if (!found.includes('NO')) best = found.every((one) => one === 'EMPTY') ? 'EMPTY' : 'NA';
+  }
+  return best;
+}
+
+function verdictOn(answer: string, first: Reading, again: Reading): Verdict {
+  const { chance, other } = first(answer);
+  if (chance > Math.max(0.02, LIKELY * other.chance)) return 'YES';
+  if (chance > UNLIKELY || other.chance < CLEAR) return 'NA';
+  if (other.text === '') return 'EMPTY';
+  const second = again(answer);
+  const isSure =
+    second.chance <= UNLIKELY && second.other.chance >= CLEAR && second.other.text === other.text;
+  return isSure ? 'NO' : 'NA';
+}

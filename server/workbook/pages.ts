@@ -1,0 +1,196 @@
+import type { Source, Workbook } from '#curriculum/packaged/workbooks';
+import type { Question } from '#curriculum/question';
+import { type Travel, travelOfChapter } from '#curriculum/travels';
+import { bean, beanBox } from './bean.ts';
+import { deckOf } from './deck.ts';
+import type { Exercise, Form } from './forms/form.ts';
+import { formOf } from './forms/index.ts';
+import {
+  allOf,
+  type Blank,
+  type Box,
+  below,
+  type Drawing,
+  moved,
+  QUIET,
+  together,
+  words,
+} from './paper/drawing.ts';
+import { inColumns } from './paper/formula.ts';
+import { HEIGHT, MARGIN, WIDTH } from './paper/sizes.ts';
+
+/** Below the head and above the foot. */
+const FIELD: Box = { x: MARGIN, y: 142, width: WIDTH - 2 * MARGIN, height: 645 };
+
+/** Room for a section's title, and for the number before each exercise. */
+const TITLE = 27;
+const NUMBER = 18;
+const GAP = { across: 14, down: 13, section: 16 };
+/** Several lines of one exercise must not run into those of the next. */
+const APART = 9;
+/** Few exercises spread out, but not beyond what belongs together. */
+const SPREAD = 1.65;
+const MOST_ACROSS = 4;
+const MOST = 30;
+/** A few long questions don't cost all others a column: so large a part of them sets the width. */
+const USUAL = 0.8;
+
+/** An exercise with its place on the paper, as the reader of photographs looks for it. */
+export interface PlacedExercise {
+  /** With its right answer, as in 35+47=82. */
+  solved: string;
+  area: Box;
+  blanks: readonly Blank[];
+}
+
+export interface Page {
+  drawing: Drawing;
+  exercises: readonly PlacedExercise[];
+}
+
+interface Made extends Exercise {
+  question: Question;
+  drawing: Drawing;
+}
+
+interface Grid {
+  box: Box;
+  wide: number;
+  rows: number;
+  count: number;
+  stepX: number;
+  stepY: number;
+}
+
+interface Section {
+  form: Form;
+  deck: readonly Made[];
+  grid: Grid;
+}
+
+/** The pages of a workbook, from easy to hard; always the same ones. */
+export function pagesOf({ row, sources }: Workbook): Page[] {
+  const sections = layOut(sources, row.pageCount, `${row.id}`);
+  return Array.from({ length: row.pageCount }, (_, page) => {
+    let first = 1;
+    const parts = sections.map((section, i) => {
+      const numeral = sections.length > 1 ? `${'一二三四'[i]}、` : '';
+      const part = partOf(section, page, first, numeral);
+      first += part.exercises.length;
+      return part;
+    });
+    return {
+      drawing: together(WIDTH, HEIGHT, [...parts.map(({ drawing }) => drawing), bean()]),
+      exercises: parts.flatMap(({ exercises }) => exercises),
+    };
+  });
+}
+
+const levelOf = (source: Source): Travel => {
+  const [id, numbers] = typeof source === 'number' ? [source, {}] : source;
+  const travel = travelOfChapter(id)!;
+  return { ...travel, numbers: { ...travel.numbers, ...numbers } };
+};
+
+/** Levels that ask in the same way share a section; each takes what the ones before left over. */
+function layOut(sources: readonly Source[], pages: number, seed: string): Section[] {
+  const forms = new Map<Form['make'], { form: Form; levels: Travel[] }>();
+  for (const level of sources.map(levelOf)) {
+    const form = formOf(level.type)!;
+    const known = forms.get(form.make);
+    if (known) known.levels.push(level);
+    else forms.set(form.make, { form, levels: [level] });
+  }
+  const left = { ...FIELD };
+  return [...forms.values()].map(({ form, levels }, i) => {
+    const most = form.most ?? MOST;
+    const decks = levels.map((level) =>
+      deckOf(level, Math.ceil((pages * most) / levels.length), `${seed} ${level.row.chapterId}`, form.fits),
+    );
+    const made = drawAll(
+      decks[0]!
+        .flatMap((_, j) => decks.map((deck) => deck[j]!))
+        .map((question) => ({ ...form.make(question), question })),
+    );
+    const share = (left.height + GAP.section) / (forms.size - i) - GAP.section;
+    const grid = gridFor(made, { ...left, height: share }, most);
+    const used = TITLE + grid.rows * grid.stepY + GAP.section - GAP.down;
+    left.y += used;
+    left.height -= used;
+    return { form, grid, deck: made.filter(({ drawing }) => drawing.width <= grid.wide) };
+  });
+}
+
+/** As many as have room, in columns of one width. */
+function gridFor(made: readonly Made[], box: Box, most: number): Grid {
+  const room = { width: box.width + GAP.across, height: box.height - TITLE + GAP.down };
+  const columnsOf = (width: number) =>
+    Math.min(MOST_ACROSS, Math.max(1, Math.floor(room.width / (width + NUMBER + GAP.across))));
+  const widths = made.map(({ drawing }) => drawing.width).sort((a, b) => a - b);
+  const across = columnsOf(widths[Math.floor(widths.length * USUAL)]!);
+  const wide = widths.findLast((width) => columnsOf(width) >= across)!;
+  const high = Math.max(...made.map(({ drawing }) => drawing.height));
+  const step = high + GAP.down + (high > 40 ? APART : 0);
+  const down = Math.max(1, Math.floor(room.height / step));
+  const count = Math.min(across * down, most);
+  const rows = Math.ceil(count / across);
+  const stepY = Math.min(room.height / rows, SPREAD * step);
+  return { box, wide, rows, count, stepX: room.width / across, stepY };
+}
+
+function partOf({ form, deck, grid }: Section, page: number, first: number, numeral: string): Page {
+  const { box, rows, count, stepX, stepY, wide } = grid;
+  const made = Array.from({ length: count }, (_, i) => deck[(page * count + i) % deck.length]!);
+  const placed = made
+    .map(({ drawing, solved, picture }, i) => {
+      const [column, row] = [Math.floor(i / rows), i % rows];
+      const x = box.x + column * stepX + NUMBER + (picture ? (wide - drawing.width) / 2 : 0);
+      const y = box.y + TITLE + row * stepY;
+      return {
+        solved,
+        drawing: moved(drawing, x, y),
+        area: { x, y, width: drawing.width, height: drawing.height },
+      };
+    })
+    .filter(({ area }) => !touches(area, beanBox));
+  const title =
+    typeof form.title === 'string' ? form.title : form.title(made.map(({ question }) => question));
+  const numbers = placed.map(({ area }, i) =>
+    numberAt(first + i, area.x - 5, area.y + Math.min(area.height / 2, 13)),
+  );
+  return {
+    drawing: together(0, 0, [
+      moved(words(numeral + title, 13), box.x, box.y),
+      ...placed.map(({ drawing }) => drawing),
+      ...numbers,
+    ]),
+    exercises: placed.map(({ solved, area, drawing }) => ({
+      solved,
+      area,
+      blanks: allOf('blanks', drawing),
+    })),
+  };
+}
+
+function drawAll(made: readonly (Exercise & { question: Question })[]): Made[] {
+  const lines = Array.from({ length: Math.max(...made.map((one) => one.lines.length)) }, (_, i) =>
+    inColumns(made.map((one) => one.lines[i] ?? [])),
+  );
+  return made.map((one, i) => {
+    const text = below(
+      one.lines.map((_, j) => lines[j]![i]!),
+      7,
+    );
+    const parts = [one.picture, one.lines.length > 0 ? text : undefined].filter((part) => part !== undefined);
+    const whole = below(parts, 9, 'middle');
+    return { ...one, drawing: one.room ? below([whole, one.room], 8) : whole };
+  });
+}
+
+function numberAt(number: number, right: number, middle: number): Drawing {
+  const label = words(`${number}`, 7, QUIET);
+  return moved(label, right - label.width, middle - label.height / 2);
+}
+
+const touches = (a: Box, b: Box) =>
+  a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;

@@ -1,0 +1,81 @@
+import encodeQR from 'qr';
+import type { WorkbookRow } from '#curriculum/packaged/workbooks';
+import { type Drawing, moved, QUIET, shape, together, words } from './paper/drawing.ts';
+import { HEIGHT, MARGIN, printed, WIDTH } from './paper/sizes.ts';
+
+const GREEN = '#7fae63';
+const GRADES = ['幼儿园', '一年级', '二年级', '三年级'];
+
+/** A page as it is printed, between head and foot. One to fill in has a code and marks, for the reader of photographs. */
+export function sheetOf(row: WorkbookRow, page: number, content: Drawing, code?: string): Drawing {
+  const toFillIn = code === undefined ? [] : [...fields(), ...codeWithWords(code), ...corners()];
+  return together(WIDTH, HEIGHT, [...head(row), ...toFillIn, content, ...foot(row, page)]);
+}
+
+const at = (drawing: Drawing, x: number, y: number) => moved(drawing, x, y);
+const centred = (drawing: Drawing, x: number, y: number) => moved(drawing, x - drawing.width / 2, y);
+
+function head({ grade, term, chapterId, chapterName, knowledgeName }: WorkbookRow): Drawing[] {
+  const place = `${GRADES[grade]}${term === 1 ? '上' : '下'}学期 第${chapterId}章 ${chapterName}`;
+  return [
+    at(words(knowledgeName, 25), MARGIN, 38),
+    at(words(place, 10, QUIET), MARGIN + 1, 72),
+    at(shape(0, 0, `M0 0H${WIDTH - 2 * MARGIN}`, { stroke: GREEN, thick: 1.4 }), MARGIN, 126),
+  ];
+}
+
+const fields = () =>
+  (
+    [
+      ['姓名', 0, 92],
+      ['日期', 124, 76],
+      ['用时', 232, 62],
+      ['得分', 326, 52],
+    ] as const
+  ).flatMap(([word, left, length]) => [
+    at(words(word, 11.5), MARGIN + left, 97),
+    at(shape(0, 0, `M0 0H${length - 4}`, { stroke: QUIET, thick: 0.7 }), MARGIN + left + 27, 110),
+  ]);
+
+function codeWithWords(code: string): Drawing[] {
+  const { x, y, size } = printed.code;
+  return [
+    at(shape(size, size, codePath(code, size), { fill: '#000000' }), x, y),
+    centred(words('拍照判题', 8, QUIET), x + size / 2, 106),
+  ];
+}
+
+function foot({ pageCount }: WorkbookRow, page: number): Drawing[] {
+  const number = words(`${page + 1} / ${pageCount}`, 9, QUIET);
+  return [
+    at(words('图米口算', 9, QUIET), MARGIN, HEIGHT - 40),
+    at(number, WIDTH - MARGIN - number.width, HEIGHT - 40),
+  ];
+}
+
+function corners(): Drawing[] {
+  const { radius: r, ...places } = printed.marks;
+  const disc = shape(0, 0, `M${-r} 0a${r} ${r} 0 1 0 ${2 * r} 0a${r} ${r} 0 1 0 ${-2 * r} 0Z`, {
+    fill: '#000000',
+  });
+  return Object.values(places).map(({ x, y }) => at(disc, x, y));
+}
+
+/** All dark modules as one shape, so that no printer leaves gaps between them. */
+function codePath(text: string, size: number): string {
+  // The generator's own margin of one module is cut off: the page's white is margin enough.
+  const rows = encodeQR(text, 'raw', { ecc: 'high', border: 1 })
+    .slice(1, -1)
+    .map((row) => row.slice(1, -1));
+  const step = size / rows.length;
+  const runs: string[] = [];
+  rows.forEach((row, j) => {
+    for (let i = 0; i < row.length; i++) {
+      if (!row[i]) continue;
+      const from = i;
+      while (row[i + 1]) i++;
+      runs.push(`M${from * step} ${j * step}H${(i + 1) * step}V${(j + 1) * step + 0.02}H${from * step}Z`);
+    }
+  });
+  return runs.join('');
+}

@@ -1,0 +1,5 @@
+/** The thread's program from its sources: threads don't inherit what reads TypeScript. */
+import { register } from 'tsx/esm/api';
+
+register();
+export const { print, judgePhoto } = await import('./work.ts');
