@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import { readFileSync } from 'node:fs';
 import { sql } from 'kysely';
 import { afterAll, beforeAll, describe, expect, it, vi } from 'vitest';
@@ -525,10 +526,11 @@ describe.each(['SQLite', 'PostgreSQL'] as const)('the backend on %s', (kind) => 
     vi.useRealTimers();
   });
 
-  test('a photo that nobody judges is answered as the photo pages read it', async () => {
+  test('a photo that can not be judged is answered as the photo pages read it', async () => {
     const child = await newChild();
+    const photo = `/uploads/${'a'.repeat(43)}/${randomUUID()}.jpg`;
     expect(
-      await child.ask('POST /api/varko/picJudgement', { ossUrl: 'http://test/a.jpg', provider: '' }),
+      await child.ask('POST /api/varko/picJudgement', { ossUrl: `http://test${photo}`, provider: '' }),
     ).toEqual({
       code: 'SUCCESS',
       status: 200,

@@ -16,10 +16,10 @@ export async function bundleServer() {
     platform: 'node',
     format: 'esm',
     target: 'node20',
-    external: ['libsql', 'pg-native', 'sharp', 'pdfkit', 'subset-font', 'tinypool'],
+    external: ['libsql', 'pg-native', 'sharp', 'pdfkit', 'fontkit', 'subset-font', 'tinypool'],
     // Packages in the older module form ask for "require".
     banner: {
-      js: "import { createRequire } from 'node:module';\nconst require = createRequire(import.meta.url);",
+      js: "import { createRequire as requireOf } from 'node:module';\nconst require = requireOf(import.meta.url);",
     },
   });
 }

@@ -14,6 +14,7 @@ import { type RunningServer, startServer } from './main.ts';
 import { makePatch } from './patches/makePatch.ts';
 import { readSettings } from './settings.ts';
 import { ended } from './testing/postgres.ts';
+import { SAMPLE_FILE } from './workbook/samples/kinds.ts';
 
 const folder = mkdtempSync(join(tmpdir(), 'game-server-'));
 const login = '/api/user-center/mobile/verifyCodeLogin';
@@ -167,6 +168,21 @@ describe('the server', () => {
     const removal = JSON.stringify({ verifyCode: testVerifyCode });
     await post(`${server.url}/api/user-center/removeAccount`, removal, token);
     expect(await isThere(urls.at(-1)!)).toBe(false);
+  });
+
+  it('prints workbooks, and marks their photographs', async () => {
+    const pdf = await fetch(`${server.url}/workbooks/${SAMPLE_FILE}`);
+    expect(pdf.headers.get('content-type')).toBe('application/pdf');
+    expect((await pdf.text()).slice(0, 5)).toBe('%PDF-');
+    expect((await fetch(`${server.url}/workbooks/G9-9-9-9.pdf`)).status).toBe(404);
+
+    const photo = await (await fetch(`${server.url}/workbooks/samples/wrong.jpg`)).bytes();
+    const token = await logIn(server.url, '13800000003');
+    const { data } = await post(`${server.url}/api/user-center/upload`, photo, token);
+    const asked = JSON.stringify({ ossUrl: data.url, provider: 'DEEP_BLUE' });
+    const judged = await post(`${server.url}/api/varko/picJudgement`, asked, token);
+    const verdicts = judged.data.map(({ item }: { item: string }) => item);
+    expect(new Set(verdicts)).toEqual(new Set(['YES', 'NO']));
   });
 
   it('has only its own photos judged', async () => {

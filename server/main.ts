@@ -6,6 +6,7 @@ import { keepHouse } from './housekeeping.ts';
 import { createApp } from './http/app.ts';
 import { readSettings, type Settings } from './settings.ts';
 import { openStore } from './store/store.ts';
+import { aside } from './workbook/aside.ts';
 
 /** Milliseconds that answers under way may take when the server is to end. */
 const PATIENCE = 5000;
@@ -42,6 +43,7 @@ export async function startServer(changes: Partial<Settings> = {}): Promise<Runn
       });
       clearTimeout(impatience);
       await leaveHouse();
+      await aside.end();
       await store.close();
     },
   };

@@ -8,6 +8,9 @@ import type { Settings } from './settings.ts';
 /** The end of a photo's address, which only the server makes up. */
 export const photoPath = /\/uploads\/[\w-]{43}\/[\da-f-]{36}\.(?:jpg|png|webp)$/;
 
+export const fileOfPhoto = ({ uploadFolder }: Settings, path: string) =>
+  join(uploadFolder, path.slice('/uploads'.length));
+
 /** Of one child; each is judged as soon as it has come. */
 const MOST_PHOTOS = 20;
 

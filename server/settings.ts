@@ -40,7 +40,7 @@ export interface Settings {
   timeZoneOffset: number;
   /** FIRST_SEASON: the month in which king-battle season 1 began, "2026-09". */
   firstSeason: string;
-  /** PICTURE_JUDGE_GATEWAY: address that judges a photographed workbook page; without it the camera stays off. */
+  /** PICTURE_JUDGE_GATEWAY: address that judges photographed workbook pages in place of this server. */
   pictureJudgeGateway: string;
   /** PICTURE_JUDGE_KEY: its bearer key. */
   pictureJudgeKey: string;

@@ -8,6 +8,7 @@ const BACKEND = [
   'sterop',
   'patches',
   'uploads',
+  'workbooks',
   'market',
   'innovation-h5',
   'page',

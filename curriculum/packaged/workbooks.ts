@@ -332,7 +332,7 @@ const chapters: readonly Chapter[] = [
     ['加到10', 10, 1722, 1724],
     ['从10减起', 8, 1731, 1733],
   ]),
-  chapter(0, 2, '答案', [['答案', 5]]),
+  chapter(0, 2, '答案', [['答案', 6]]),
 ];
 
 export interface Workbook {
@@ -340,8 +340,8 @@ export interface Workbook {
   sources: readonly Source[];
 }
 
-/** A file of a few kilobytes in fonts, and some for each page. */
-const sizeOf = (pages: number) => `${20 + 4 * pages}KB`;
+/** As measured: fonts, and some for each page. */
+const sizeOf = (pages: number) => `${12 + 7 * pages}KB`;
 
 export const workbooks: readonly Workbook[] = chapters
   .flatMap(({ sheets, ...chapter }) => {

@@ -1,22 +1,26 @@
 import * as v from 'valibot';
-import { type Call, type Endpoint, nothing, own } from '../endpoint.ts';
+import { attemptsOf } from '../account/attempts.ts';
+import { HOUR } from '../clock.ts';
+import { type Call, type ChildCall, type Endpoint, nothing, own } from '../endpoint.ts';
 import { MildRefusal, malformed, Refusal } from '../envelope.ts';
 import { text } from '../fields.ts';
-import { photoPath } from '../photos.ts';
+import { fileOfPhoto, photoPath } from '../photos.ts';
 import { reachAchievements } from '../rewards/achievements.ts';
+import { aside } from '../workbook/aside.ts';
+import { exercisesOn } from '../workbook/sheets.ts';
 
 const HIGH_SCORE = 95;
+/** Of one child; each keeps a core busy for a while. */
+const PHOTOS_AN_HOUR = 60;
 
 /** Photographed workbook pages. */
 export const workbook: Endpoint[] = [
-  own('GET', '/api/varko/user/v1/picJudgement/checkCondition', nothing, ({ settings }) => {
-    const status = settings.pictureJudgeGateway !== '';
-    return {
-      status,
-      dsc: status ? '' : '拍照判题暂未开放，敬请期待',
-      provider: { name: settings.pictureJudgeFormat },
-    };
-  }),
+  own('GET', '/api/varko/user/v1/picJudgement/checkCondition', nothing, ({ settings }) => ({
+    status: true,
+    dsc: '',
+    // A verdict and an analysis for each exercise are what the game calls so.
+    provider: { name: settings.pictureJudgeGateway ? settings.pictureJudgeFormat : 'DEEP_BLUE' },
+  })),
   own('POST', '/api/varko/picJudgement', v.object({ ossUrl: text(2000), provider: text(50) }), judge),
   own('POST', '/api/varko/qrDetail', v.object({ qrData: text(2000) }), (_, { qrData }) => {
     // The code on a page is the page's key, alone or as the last part of an address.
@@ -38,20 +42,32 @@ export const workbook: Endpoint[] = [
   ),
 ];
 
-/** Hands an uploaded photo to the judging service, whose list of exercises the game reads as it comes. */
-async function judge({ settings, caller }: Call, { ossUrl, provider }: { ossUrl: string; provider: string }) {
-  const failed = () => new MildRefusal('INVOKE_RPC_FAIL', 503, '判题服务繁忙，请稍后再试');
-  if (settings.pictureJudgeGateway === '') throw failed();
-  // The service fetches what it is told to, so nobody may name another address.
+/** The list of exercises on an uploaded photo, each with its verdict. */
+async function judge(call: ChildCall, { ossUrl, provider }: { ossUrl: string; provider: string }) {
+  // Whoever judges opens what it is told to, so nobody may name anything else.
   const photo = photoPath.exec(ossUrl)?.[0];
   if (!photo) throw malformed('不是上传的照片');
+  const times = await call.write((database) =>
+    attemptsOf(database, `judging of ${call.childId}`, HOUR, call.now),
+  );
+  if (times > PHOTOS_AN_HOUR)
+    throw new MildRefusal('INVOKE_TOO_FREQUENCY', 429, '今天拍得真多！休息一会儿再来吧');
+  const { settings, store } = call;
+  const exercises = settings.pictureJudgeGateway
+    ? await judgeElsewhere(call, photo, provider)
+    : await aside
+        .judge(fileOfPhoto(settings, photo), (code) => exercisesOn(store, code))
+        .catch((failure) => console.error('A photo could not be judged:', failure));
+  if (!Array.isArray(exercises)) throw new MildRefusal('INVOKE_RPC_FAIL', 503, '判题服务繁忙，请稍后再试');
+  return exercises;
+}
+
+async function judgeElsewhere({ settings, caller }: Call, photo: string, provider: string) {
   const reply = await fetch(settings.pictureJudgeGateway, {
     method: 'POST',
     headers: { 'content-type': 'application/json', authorization: `Bearer ${settings.pictureJudgeKey}` },
     body: JSON.stringify({ ossUrl: caller.origin + photo, provider }),
     signal: AbortSignal.timeout(20_000),
   }).catch(() => undefined);
-  const exercises = reply?.ok ? await reply.json().catch(() => undefined) : undefined;
-  if (!Array.isArray(exercises)) throw failed();
-  return exercises;
+  return reply?.ok ? reply.json().catch(() => undefined) : undefined;
 }

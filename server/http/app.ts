@@ -8,6 +8,7 @@ import type { Store } from '../store/store.ts';
 import { createApi, type Http, send } from './api.ts';
 import { createFiles } from './files.ts';
 import { createUploads } from './uploads.ts';
+import { createWorkbooks } from './workbooks.ts';
 
 /** Everything that this server answers: the endpoints, uploads, pages and files. */
 export function createApp(store: Store, settings: Settings) {
@@ -20,6 +21,7 @@ export function createApp(store: Store, settings: Settings) {
   app.use((context, next) => (context.env.incoming.headers.origin ? crossOrigin(context, next) : next()));
   app.route('/', createApi(createAnswer(store, settings), settings));
   app.route('/', createUploads(store, settings));
+  app.route('/', createWorkbooks(store, settings));
   for (const service of ['/api/*', '/sterop/*', '/usercenter/*'])
     app.all(service, (context) => send(context, refuse(notOffered())));
   app.route('/', createPages(store, settings));

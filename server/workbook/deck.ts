@@ -1,8 +1,7 @@
-import { generatorOf } from '#curriculum/generators';
-import { gistOf } from '#curriculum/gist';
 import type { Question } from '#curriculum/question';
 import { Random } from '#curriculum/random';
 import type { Travel } from '#curriculum/travels';
+import { gistOf, makeQuestion } from '#curriculum/types/index';
 
 /** So many draws in a row that bring nothing new say that there is nothing left. */
 const PATIENCE = 60;
@@ -17,12 +16,11 @@ export function deckOf(
   seed: string,
   fits: (question: Question) => boolean = () => true,
 ): Question[] {
-  const generator = generatorOf(type)!;
   const random = new Random(seed);
   const topics = new Set<string>();
   const looks = new Map<string, Question[]>();
   for (let idle = 0; topics.size < wanted && idle < PATIENCE; idle++) {
-    const question = generator.make(numbers, random, topics.size / wanted);
+    const question = makeQuestion(type, numbers, random, topics.size / wanted);
     if (topics.has(question.topic) || !fits(question)) continue;
     topics.add(question.topic);
     const gist = gistOf(type, question);

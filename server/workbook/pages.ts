@@ -43,6 +43,10 @@ export interface PlacedExercise {
   blanks: readonly Blank[];
 }
 
+/** Whether all its answers are of characters that the reader of photographs knows. */
+export const isReadable = ({ blanks }: PlacedExercise) =>
+  blanks.length > 0 && blanks.every(({ answers }) => answers.every((one) => /^(?:[\d.]+|[<=>])$/.test(one)));
+
 export interface Page {
   drawing: Drawing;
   exercises: readonly PlacedExercise[];

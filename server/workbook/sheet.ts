@@ -3,11 +3,17 @@ import type { WorkbookRow } from '#curriculum/packaged/workbooks';
 import { type Drawing, moved, QUIET, shape, together, words } from './paper/drawing.ts';
 import { HEIGHT, MARGIN, printed, WIDTH } from './paper/sizes.ts';
 
+interface SheetCode {
+  text: string;
+  /** Something on the page can be judged from a photo. */
+  isForPhotos: boolean;
+}
+
 const GREEN = '#7fae63';
 const GRADES = ['幼儿园', '一年级', '二年级', '三年级'];
 
 /** A page as it is printed, between head and foot. One to fill in has a code and marks, for the reader of photographs. */
-export function sheetOf(row: WorkbookRow, page: number, content: Drawing, code?: string): Drawing {
+export function sheetOf(row: WorkbookRow, page: number, content: Drawing, code?: SheetCode): Drawing {
   const toFillIn = code === undefined ? [] : [...fields(), ...codeWithWords(code), ...corners()];
   return together(WIDTH, HEIGHT, [...head(row), ...toFillIn, content, ...foot(row, page)]);
 }
@@ -37,11 +43,11 @@ const fields = () =>
     at(shape(0, 0, `M0 0H${length - 4}`, { stroke: QUIET, thick: 0.7 }), MARGIN + left + 27, 110),
   ]);
 
-function codeWithWords(code: string): Drawing[] {
+function codeWithWords({ text, isForPhotos }: SheetCode): Drawing[] {
   const { x, y, size } = printed.code;
   return [
-    at(shape(size, size, codePath(code, size), { fill: '#000000' }), x, y),
-    centred(words('拍照判题', 8, QUIET), x + size / 2, 106),
+    at(shape(size, size, codePath(text, size), { fill: '#000000' }), x, y),
+    ...(isForPhotos ? [centred(words('拍照判题', 8, QUIET), x + size / 2, 106)] : []),
   ];
 }
 

@@ -1,7 +1,8 @@
 import { createHash } from 'node:crypto';
-import { workbooks } from '#curriculum/packaged/workbooks';
+import { type Workbook, workbooks } from '#curriculum/packaged/workbooks';
 import { answerPages } from './answers.ts';
-import { type PlacedExercise, pagesOf } from './pages.ts';
+import { isReadable, type PlacedExercise, pagesOf } from './pages.ts';
+import type { Drawing } from './paper/drawing.ts';
 import { writePdf } from './pdf.ts';
 import { sheetOf } from './sheet.ts';
 
@@ -20,17 +21,25 @@ export interface PrintedWorkbook {
 export async function printWorkbook(file: string): Promise<PrintedWorkbook | undefined> {
   const book = workbooks.find(({ row }) => row.pdfUrl.endsWith(`/${file}`));
   if (!book) return undefined;
+  const { drawings, sheets } = drawSheets(book);
+  return { pdf: await writePdf(`${book.row.chapterName} ${book.row.knowledgeName}`, drawings), sheets };
+}
+
+export function drawSheets(book: Workbook): { drawings: Drawing[]; sheets: PrintedSheet[] } {
   const { row } = book;
-  const pages = book.sources.length > 0 ? pagesOf(book) : [];
-  const sheets = pages.map(({ exercises }, page) => ({
-    code: codeOf(`book_g${row.grade}_${row.id}_${page + 1}`, exercises),
+  if (book.sources.length === 0) {
+    const answers = answerPages(book);
+    return { drawings: answers.map((page, i) => sheetOf(row, i, page)), sheets: [] };
+  }
+  const pages = pagesOf(book);
+  const sheets = pages.map(({ exercises }, i) => ({
+    code: codeOf(`book_g${row.grade}_${row.id}_${i + 1}`, exercises),
     exercises,
   }));
-  const drawings =
-    pages.length > 0
-      ? pages.map(({ drawing }, page) => sheetOf(row, page, drawing, sheets[page]!.code))
-      : answerPages(book).map((answers, page) => sheetOf(row, page, answers));
-  return { pdf: await writePdf(`${row.chapterName} ${row.knowledgeName}`, drawings), sheets };
+  const drawings = pages.map(({ drawing, exercises }, i) =>
+    sheetOf(row, i, drawing, { text: sheets[i]!.code, isForPhotos: exercises.some(isReadable) }),
+  );
+  return { drawings, sheets };
 }
 
 /** Ends in a print of the exercises: when lessons or layout change, the sheets that are on paper keep their codes. */

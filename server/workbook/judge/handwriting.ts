@@ -109,9 +109,6 @@ function textsOf(characters: string[], length: number): string[] {
   ]);
 }
 
-/** Characters that the reader knows. */
-export const canRead = (answer: string) => /^(?:[\d.]+|[<=>])$/.test(answer);
-
 /**
  * Looks at a piece of paper. The result tells how likely an answer stands there, and what else does most likely: ''
  * when nothing is written.

@@ -1,8 +1,8 @@
 import sharp, { type Sharp } from 'sharp';
-import type { PlacedExercise } from '../pages.ts';
+import { isReadable, type PlacedExercise } from '../pages.ts';
 import type { Blank, Box } from '../paper/drawing.ts';
 import { explain } from './explain.ts';
-import { COLUMNS, canRead, ROWS, read } from './handwriting.ts';
+import { COLUMNS, ROWS, read } from './handwriting.ts';
 import { boxOn, cut, findPage, type Photo } from './page.ts';
 
 export type Verdict = 'YES' | 'NO' | 'NA' | 'EMPTY';
@@ -57,9 +57,6 @@ export async function judge(file: string, exercisesOf: Lookup): Promise<JudgedEx
   }
   return [];
 }
-
-const isReadable = ({ blanks }: PlacedExercise) =>
-  blanks.length > 0 && blanks.every(({ answers }) => answers.every(canRead));
 
 async function pixelsOf(picture: Sharp, size: number): Promise<Photo> {
   const { data, info } = await picture

@@ -1,0 +1,134 @@
+import { create } from 'fontkit';
+import sharp from 'sharp';
+import { workbooks } from '#curriculum/packaged/workbooks';
+import { Random } from '#curriculum/random';
+import { fontWith } from '../fonts.ts';
+import { allOf, type Blank, type Drawing, type Words } from '../paper/drawing.ts';
+import { HEIGHT, WIDTH } from '../paper/sizes.ts';
+import { drawSheets } from '../workbook.ts';
+import { SAMPLE_FILE, type SampleKind } from './kinds.ts';
+import { crossedOut, written } from './strokes.ts';
+
+const PEN = '#2b3a67';
+const PIXELS = 2.7;
+const PHOTO = { width: 1500, height: 2000 };
+
+type Corner = readonly [x: number, y: number];
+/** Where the paper's corners lie on the photo, clockwise from the top left one. */
+const straight: readonly Corner[] = [
+  [70, 60],
+  [1440, 74],
+  [1432, 1962],
+  [58, 1950],
+];
+const crooked: readonly Corner[] = [
+  [150, 110],
+  [1395, 50],
+  [1462, 1850],
+  [30, 1965],
+];
+
+/** What a child writes into a frame: mostly right, but for some of the "wrong" sheet. */
+function answerIn(blank: Blank, kind: SampleKind, random: Random): string {
+  const right = blank.answers[0]!;
+  if (kind === 'empty') return '';
+  if (kind !== 'wrong' || random.next() > 0.25) return right;
+  if (/[<=>]/.test(right)) return right === '<' ? '>' : '<';
+  return `${Number(right) + random.pick([1, 10, 2])}`;
+}
+
+/** A photograph of a workbook's first page, filled in by hand. */
+export async function photograph(kind: SampleKind, file = SAMPLE_FILE): Promise<Buffer> {
+  const book = workbooks.find(({ row }) => row.pdfUrl.endsWith(`/${file}`))!;
+  const sheet = drawSheets(book).drawings[0]!;
+  const random = new Random(`${kind} ${file}`);
+  const chance = () => random.next();
+  const ink = allOf('blanks', sheet).map((blank) => {
+    const text = answerIn(blank, kind, random);
+    const [x, middle, high] = [blank.x + 8 + 4 * chance(), blank.y + blank.height / 2, 14 + 2 * chance()];
+    if (kind !== 'crossed' || random.next() > 0.2 || text.length > 2)
+      return written(text, x, middle, high, chance);
+    const first = written('7', x - 4, middle, high, chance) + crossedOut(x - 4, middle, 9);
+    return first + written(text, x + 12, middle, high, chance);
+  });
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${WIDTH * PIXELS}" height="${HEIGHT * PIXELS}" viewBox="0 0 ${WIDTH} ${HEIGHT}"><rect width="100%" height="100%" fill="#fbf9f4"/>${await svgOf(sheet)}<path d="${ink.join('')}" fill="none" stroke="${PEN}" stroke-width="1.5" stroke-linecap="round" stroke-linejoin="round"/></svg>`;
+  const paper = await sharp(Buffer.from(svg)).removeAlpha().raw().toBuffer({ resolveWithObject: true });
+  return lay(paper.data, paper.info, kind === 'crooked' ? crooked : straight);
+}
+
+async function svgOf(sheet: Drawing): Promise<string> {
+  const marks = allOf('marks', sheet);
+  const texts = marks.filter((mark): mark is Words => 'text' in mark);
+  const fontFor = async (font: Words['font']) =>
+    create(
+      await fontWith(
+        font,
+        texts
+          .filter((mark) => mark.font === font)
+          .map(({ text }) => text)
+          .join(''),
+      ),
+    );
+  const fonts = { words: await fontFor('words'), digits: await fontFor('digits') };
+  return marks
+    .map((mark) => {
+      if (!('text' in mark)) {
+        const { path, x, y, scale, fill = 'none', stroke = 'none', thick = 1, dash } = mark;
+        return `<path d="${path}" transform="translate(${x} ${y}) scale(${scale})" fill="${fill}" stroke="${stroke}" stroke-width="${thick}" ${dash ? `stroke-dasharray="${dash}"` : ''}/>`;
+      }
+      const font = fonts[mark.font];
+      if (!('layout' in font)) return '';
+      const run = font.layout(mark.text);
+      const scale = mark.size / font.unitsPerEm;
+      let x =
+        mark.x -
+        (mark.anchor === 'start' ? 0 : (run.advanceWidth * scale) / (mark.anchor === 'middle' ? 2 : 1));
+      return run.glyphs
+        .map((glyph) => {
+          const at = x;
+          x += glyph.advanceWidth * scale;
+          return `<path d="${glyph.path.toSVG()}" transform="translate(${at} ${mark.y}) scale(${scale} ${-scale})" fill="${mark.colour}"/>`;
+        })
+        .join('');
+    })
+    .join('');
+}
+
+/** The paper on a table, seen from above or from the side. */
+function lay(paper: Buffer, size: { width: number; height: number }, corners: readonly Corner[]) {
+  const { width, height } = PHOTO;
+  const pixels = Buffer.alloc(width * height * 3);
+  const placeOn = viewBack(corners);
+  for (let y = 0; y < height; y++) {
+    for (let x = 0; x < width; x++) {
+      const [u, v] = placeOn(x, y);
+      const at = (y * width + x) * 3;
+      const light = 0.94 - 0.16 * (x / width) * (y / height);
+      const isPaper = u >= 0 && v >= 0 && u < 1 && v < 1;
+      const from = (Math.floor(v * size.height) * size.width + Math.floor(u * size.width)) * 3;
+      for (let i = 0; i < 3; i++)
+        pixels[at + i] = light * (isPaper ? paper[from + i]! : [176, 132, 92][i]! - (y % 190 < 3 ? 24 : 0));
+    }
+  }
+  return sharp(pixels, { raw: { width, height, channels: 3 } })
+    .blur(0.6)
+    .jpeg({ quality: 82 })
+    .toBuffer();
+}
+
+/** From a point of the photo to its place on the paper, both sides counted from 0 to 1. */
+function viewBack([a, b, c, d]: readonly Corner[]) {
+  const [[x0, y0], [x1, y1], [x2, y2], [x3, y3]] = [a!, b!, c!, d!];
+  const [dx1, dx2, dx3] = [x1 - x2, x3 - x2, x0 - x1 + x2 - x3];
+  const [dy1, dy2, dy3] = [y1 - y2, y3 - y2, y0 - y1 + y2 - y3];
+  const area = dx1 * dy2 - dx2 * dy1;
+  const [g, h] = [(dx3 * dy2 - dx2 * dy3) / area, (dx1 * dy3 - dx3 * dy1) / area];
+  const [m, n, p, q] = [x1 - x0 + g * x1, x3 - x0 + h * x3, y1 - y0 + g * y1, y3 - y0 + h * y3];
+  // The inverse of the matrix [m n x0; p q y0; g h 1].
+  return (x: number, y: number) => {
+    const u = (q - y0 * h) * x + (x0 * h - n) * y + (n * y0 - x0 * q);
+    const v = (y0 * g - p) * x + (m - x0 * g) * y + (x0 * p - m * y0);
+    const w = (p * h - q * g) * x + (n * g - m * h) * y + (m * q - n * p);
+    return [u / w, v / w] as const;
+  };
+}

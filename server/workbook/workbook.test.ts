@@ -1,0 +1,107 @@
+import { writeFileSync } from 'node:fs';
+import { mkdtemp, rm } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterAll, beforeAll, describe, expect, test } from 'vitest';
+import { workbooks } from '#curriculum/packaged/workbooks';
+import { explain } from './judge/explain.ts';
+import { judge } from './judge/judge.ts';
+import { isReadable, pagesOf } from './pages.ts';
+import type { Box } from './paper/drawing.ts';
+import { HEIGHT, WIDTH } from './paper/sizes.ts';
+import type { SampleKind } from './samples/kinds.ts';
+import { photograph } from './samples/photograph.ts';
+import { drawSheets, printWorkbook } from './workbook.ts';
+
+const named = (file: string) => workbooks.find(({ row }) => row.pdfUrl === `workbooks/${file}`)!;
+
+const apart = (a: Box, b: Box) =>
+  Math.max(a.x - b.x - b.width, b.x - a.x - a.width, a.y - b.y - b.height, b.y - a.y - a.height);
+
+test('every workbook has room for what it asks, and for the reader between its frames', () => {
+  const faults: string[] = [];
+  for (const book of workbooks.filter(({ sources }) => sources.length > 0)) {
+    const [page] = pagesOf({ ...book, row: { ...book.row, pageCount: 2 } });
+    const { exercises } = page!;
+    const blanks = exercises.flatMap((exercise) => exercise.blanks);
+    const areas = exercises.map(({ area }) => area);
+    const overlap = areas.some((a, i) => areas.slice(i + 1).some((b) => apart(a, b) < 4));
+    const crowded = blanks.some((a, i) => blanks.slice(i + 1).some((b) => apart(a, b) < 4));
+    const outside = areas.some(
+      (a) => a.x < 40 || a.y < 130 || a.x + a.width > WIDTH - 40 || a.y + a.height > HEIGHT - 44,
+    );
+    const unanswered = exercises.some(({ solved }) => solved === '' || solved.includes('?'));
+    const all = { overlap, crowded, outside, unanswered, few: exercises.length < 4 };
+    for (const [fault, found] of Object.entries(all))
+      if (found) faults.push(`${book.row.id} ${book.row.knowledgeName}: ${fault}`);
+  }
+  expect(faults).toEqual([]);
+});
+
+test('the same workbook looks the same tomorrow, and has the pages that the table says', async () => {
+  const [first, second] = [await printWorkbook('G1-1-2-5.pdf'), await printWorkbook('G1-1-2-5.pdf')];
+  expect(Buffer.compare(first!.pdf, second!.pdf)).toBe(0);
+  expect(first!.sheets).toHaveLength(named('G1-1-2-5.pdf').row.pageCount);
+  expect(first!.sheets[0]!.code).toMatch(/^book_g1_15_1_[a-z\d]{4}$/);
+  const answers = named('G0-2-3-1.pdf');
+  expect(drawSheets(answers).drawings).toHaveLength(answers.row.pageCount);
+  expect(await printWorkbook('G9-1-1-1.pdf')).toBeUndefined();
+});
+
+describe('a photographed sheet', () => {
+  let folder = '';
+  beforeAll(async () => {
+    folder = await mkdtemp(join(tmpdir(), 'photo-'));
+  });
+  afterAll(() => rm(folder, { recursive: true }));
+
+  const judged = async (kind: SampleKind, file?: string) => {
+    const photo = join(folder, `${kind}.jpg`);
+    writeFileSync(photo, await photograph(kind, file));
+    const { sheets } = drawSheets(named(file ?? 'G2-1-1-5.pdf'));
+    return judge(photo, async (code) => sheets.find((sheet) => sheet.code === code)?.exercises);
+  };
+
+  test.each([
+    ['right', 'G2-1-1-5.pdf'],
+    ['crooked', 'G2-1-1-5.pdf'],
+    ['crossed', 'G1-1-1-5.pdf'],
+    // Two blanks each, and a sum that can be split in several ways.
+    ['right', 'G2-1-3-9.pdf'],
+  ] as const)('that is %s is ticked whole (%s)', async (kind, file) => {
+    const verdicts = (await judged(kind, file)).map(({ item }) => item);
+    expect(verdicts).toEqual(
+      pagesOf(named(file))[0]!
+        .exercises.filter(isReadable)
+        .map(() => 'YES'),
+    );
+  });
+
+  test('with mistakes has them crossed, with the right result and a way to it', async () => {
+    const marked = await judged('wrong');
+    const wrong = marked.filter(({ item }) => item === 'NO');
+    expect(wrong.length).toBeGreaterThan(3);
+    expect(marked.filter(({ item }) => item === 'YES').length).toBeGreaterThan(15);
+    for (const { answer, expressionAnalysis, expressionType } of wrong) {
+      expect(expressionAnalysis.split('\n')[0]).toBe(answer);
+      expect(expressionType).toBe('1');
+    }
+  });
+
+  test('left empty is neither right nor wrong', async () => {
+    expect(new Set((await judged('empty')).map(({ item }) => item))).toEqual(new Set(['EMPTY']));
+  });
+});
+
+test.each([
+  ['7+6=13', '7+6=13\n先把6分成3和3，7加3得10，再加3得13。'],
+  ['13-7=6', '13-7=6\n先用10减7得3，再加3得6。'],
+  ['62-18=44', '62-18=44\n先算62-10=52，再减8得44。'],
+  ['7*3=21', '7×3=21\n想口诀：三七二十一。'],
+  ['24/4=6', '24÷4=6\n4乘几得24？想口诀：四六二十四。'],
+  ['17/5=3……2', '17÷5=3……2\n5×3=15，还剩2，比5小。'],
+  ['6+5<6+6', '6+5<6+6\n左边是11，右边是12，11小于12。'],
+  ['3+4=7', '3+4=7'],
+])('%s is explained', (solved, told) => {
+  expect(explain(solved)).toBe(told);
+});
