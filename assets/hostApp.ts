@@ -11,6 +11,8 @@ import './Script/net/host/CalculateGameHandler.ts';
 import './Script/net/webview/WebViewModule.ts';
 
 const VERSION_CODE = 41800;
+/** Where the host keeps the game's files. */
+const FOLDER = '/game/';
 /** Every log line is printed where this says "debug". */
 const CONFIG = JSON.stringify({ env: import.meta.env.DEV ? 'debug' : 'release' });
 
@@ -20,11 +22,13 @@ export function startHostApp(): void {
   if (isH5 && isInTuMiApp) injectWebViewBridge({ os });
   if (platform.kind !== 'native') return;
   const gameBridge = EngineBridge.getInstance();
-  gameBridge.host = startHost({
+  const host = startHost({
     gameBridge,
     os,
     onVisible: (visible) => director.events.emit(visible ? 'show' : 'hide'),
   });
+  gameBridge.host = host;
+  services.appFolder = { path: FOLDER, removeFolder: (name) => host.files.removeFolder(FOLDER + name) };
   services.nativeVersionCode = () => VERSION_CODE;
   services.nativeFile = (name) => (name === 'config.json' ? CONFIG : undefined);
   takeBackKey();

@@ -11,6 +11,7 @@ export class HostFiles {
   }
 
   removeFolder(folder: string) {
-    for (const path of this.files.keys()) if (path.startsWith(folder)) this.files.delete(path);
+    const start = folder.endsWith('/') ? folder : `${folder}/`;
+    for (const path of this.files.keys()) if (path.startsWith(start)) this.files.delete(path);
   }
 }

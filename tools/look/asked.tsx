@@ -1,7 +1,6 @@
 import { Component } from '#engine';
-import { ConstNewTopics } from '#script/data/questions/topicSets';
-import { askTopic } from '#script/question/frame/askTopic';
-import { TopicViewBase } from '#script/question/frame/TopicViewBase';
+import { askTopic, openView } from '#script/question/frame/askTopic';
+import { restoreAnswer } from '#script/question/frame/givenAnswer';
 import { topicOf } from '#script/question/testing/topicOf';
 import { littlePictures } from '../../assets/resources/Prefabs/pieces/question/littlePictures.tsx';
 import { loadView } from './question.tsx';
@@ -19,13 +18,8 @@ export class Solved extends Component {
   private async show(): Promise<void> {
     const { type, topic, answer } = this;
     const node = await loadView(type);
-    const view = this.node.addChild(node).getComponent(TopicViewBase)!;
-    view.initUI();
-    askTopic(view, topicOf(type, topic, answer), { context: 'preview', pictures: littlePictures });
-    const inBoxes = view.answerBoxArr.length && ConstNewTopics.includes(type);
-    for (const [i, part] of answer.split(',').entries()) {
-      if (inBoxes) view.updateWrongQuestionAnswerUI(part, i);
-      else view.updateAnswerUI(part, i);
-    }
+    const view = openView(node, this.node, 'preview');
+    askTopic(view, topicOf(type, topic, answer), { pictures: littlePictures });
+    restoreAnswer(view, answer.split(','));
   }
 }

@@ -6,12 +6,11 @@ import { questionType, TopicWithPrefabMap } from '#script/data/questions/topicTy
 import { LocalDataManager } from '#script/data/storage/LocalDataManager';
 import { PLAYERPVEDATA } from '#script/data/storageKeys';
 import { travelTable } from '#script/data/TravelTable';
-import { askTopic } from '#script/question/frame/askTopic';
-import { TopicViewBaseGuide } from '#script/question/frame/guide/TopicViewBaseGuide';
+import { askTopic, openView } from '#script/question/frame/askTopic';
+import { restoreAnswer } from '#script/question/frame/givenAnswer';
 import { TopicViewBaseGuideFullScreen } from '#script/question/frame/guide/TopicViewBaseGuideFullScreen';
 import { KeyboardView } from '#script/question/frame/keypad/KeyboardView';
 import { LevelFrame } from '#script/question/frame/level/LevelFrame';
-import { TopicViewBase } from '#script/question/frame/TopicViewBase';
 import { topicOf } from '#script/question/testing/topicOf';
 import { UserCenter } from '#script/user/UserCenter';
 import { TopBar } from '../../assets/resources/Prefabs/pieces/bars.tsx';
@@ -50,10 +49,9 @@ export function showQuestion(canvas: Node, node: Node, type: number, wanted: Wan
   console.info(`${text}  →  ${answer}`);
   if (!wanted.guide) LocalDataManager.Instance.setObjectValue(PLAYERPVEDATA.TopicGuide, { [type]: 1 });
   if (wanted.book) {
-    const view = canvas.addChild(node).getComponent(TopicViewBaseGuide)!;
-    view.initUI();
-    askTopic(view, topicOf(type, text, answer), { context: 'preview', pictures: littlePictures });
-    view.restoreUserAnswer(wanted.book.split(','));
+    const view = openView(node, canvas, 'preview');
+    askTopic(view, topicOf(type, text, answer), { pictures: littlePictures });
+    restoreAnswer(view, wanted.book.split(','));
     return;
   }
   const screen = canvas.addChild(
@@ -66,12 +64,11 @@ export function showQuestion(canvas: Node, node: Node, type: number, wanted: Wan
   const frame = screen.getComponent(LevelFrame)!;
   const keys = screen.addChild(build(keypad)).getComponent(KeyboardView)!;
   frame.keypad = keys;
-  const view = frame.content.addChild(node).getComponent(TopicViewBase)!;
-  view.initUI();
+  const view = openView(node, frame.content, 'level');
   frame.updateTopicTheme(type);
   travelTable.getTitleData = () => title;
   const topic = topicOf(type, text, answer);
-  askTopic(view, topic, { context: 'level', pictures: littlePictures });
+  askTopic(view, topic, { pictures: littlePictures });
   answerOnKeys(view, topic);
   keys.node.active = !questionType(type)?.restores && !node.getChildByName('Tray');
   keys.switchKeyboard(type);

@@ -109,6 +109,8 @@ export interface Managers {
     Instance?: {
       /** Shows today's flame of the practice streak, unless the child has seen it. */
       checkFlamePopup(): void;
+      /** Shows the advertisement of the home page that is due, if any. */
+      tryShowIndexAd(): void;
       /** Shows what the running activities have to say. */
       tryShowActivityTriggeredPopup(): void;
       readonly tabView: { switchToIndex(index: number): void };
@@ -118,8 +120,6 @@ export interface Managers {
   ActiveBirdFirstPopup: { RankDataList: { ucId: string; score: number }[] };
   /** Has a worksheet photographed and judged. */
   openPhotograph(): void;
-  /** The study report's class: what the next one shows. */
-  StudyReport: { popupStudyReportData: object[] };
   PageActivitySevenMissionIncentives: { snapshoot: unknown };
   /** The placement page's class: whether it opens with the story. */
   PageRatingNew: { isFirstRating: boolean };

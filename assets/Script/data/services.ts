@@ -36,6 +36,12 @@ export interface Services extends Managers {
   hostLog(tag: string, level: number, message: string): void;
   /** Text of a file of the native app's resource root. */
   nativeFile(name: string): string | undefined;
+  /** The native app's own folder, where the host puts what it fetches for the game; its path ends with a slash. */
+  appFolder: {
+    path: string;
+    /** With everything in it; `name` is relative. One that isn't there is no mistake. */
+    removeFolder(name: string): void;
+  };
   /** Build number of the native Android app. */
   nativeVersionCode(): number;
   /** The hosting web view's key-value store; never rejects. */

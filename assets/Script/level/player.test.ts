@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { PopupManager } from '../app/popups/PopupManager.ts';
+import { givenAnswer } from '../question/frame/givenAnswer.ts';
 import { PlayedLevel } from './testing/PlayedLevel.ts';
 import { playableTypes } from './testing/playableTypes.ts';
 
@@ -17,6 +18,7 @@ it.each(playableTypes)('type %i: right, then wrong and right, then given up', as
   const level = await PlayedLevel.start(type, { questions: 3 });
   await level.question(0);
   await level.answer(true);
+  expect(givenAnswer(level.controller.PVEGameTopic_component!).join('')).not.toBe('');
   await level.question(1);
   await level.answer(false);
   await level.question(1);

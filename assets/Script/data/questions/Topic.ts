@@ -10,6 +10,10 @@ export interface TopicData {
   chapterName: string;
   answer: number | string;
   titleId?: number;
+  grade?: number;
+  wrongQuestionServerId?: number;
+  updateTime?: string;
+  doneAnswer?: string;
 }
 
 /** One question. The server's text is cut at its commas: the formula, how it is shown, and what only `nativeTopic` has. */
@@ -22,7 +26,8 @@ export class Topic {
   /** Decides on the view. */
   type!: number;
   unit!: number;
-  chapter!: number;
+  /** Questions from elsewhere have a word instead: "book" for a photographed workbook, "pvp" for the king battle. */
+  chapter!: number | string;
   chapterName = '';
   /** Commas between blanks, in the order of filling; vertical bars between whole answers that are as good. */
   answer!: string;
@@ -44,10 +49,14 @@ export class Topic {
     this.nativeTopic = data.nativeTopic;
     this.type = Number(data.type);
     this.unit = Number(data.unit);
-    this.chapter = Number(data.chapter);
+    this.chapter = Number.isNaN(Number(data.chapter)) ? data.chapter : Number(data.chapter);
     this.chapterName = data.chapterName;
     this.answer = String(data.answer);
     this.titleId = data.titleId ?? -1;
+    this.grade = data.grade;
+    this.wrongQuestionServerId = data.wrongQuestionServerId ?? 1;
+    this.updateTime = data.updateTime ?? '';
+    this.doneAnswer = data.doneAnswer ?? '';
     return this;
   }
 }

@@ -17,7 +17,12 @@ import { HostWebBridge } from '../../net/webview/HostWebBridge.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { PageInfoMap } from './corePages.ts';
 import { sceneReports } from './sceneReports.ts';
-import { checkFlamePopup, startPopups, tryShowActivityTriggeredPopup } from './startPopups.ts';
+import {
+  checkFlamePopup,
+  startPopups,
+  tryShowActivityTriggeredPopup,
+  tryShowIndexAd,
+} from './startPopups.ts';
 
 /** Seconds in which the home page has the machine to itself. */
 const OTHER_PAGES_LATER = 0.5;
@@ -146,6 +151,10 @@ export class MainScene extends Component {
 
   checkFlamePopup(): void {
     checkFlamePopup();
+  }
+
+  tryShowIndexAd(): void {
+    tryShowIndexAd();
   }
 
   @hookCheckPoint

@@ -4,6 +4,7 @@ import { PopupManager, UIIndex } from '../../app/popups/PopupManager.ts';
 import { COREPAGE } from '../../data/mainScene.ts';
 import type { HomePageAd } from '../../data/managers.ts';
 import { PopupResPath } from '../../data/paths.ts';
+import { isH5 } from '../../data/platform.ts';
 import { services } from '../../data/services.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { tryShowAntiAddictionPopup } from './restReminder.ts';
@@ -40,9 +41,9 @@ function announce(): void {
   });
 }
 
-function tryShowIndexAd(): void {
+export function tryShowIndexAd(): void {
   const center = UserCenter.Instance;
-  if (!center.getCurrentHomePageAd()) return;
+  if (isH5 || !center.getCurrentHomePageAd()) return;
   queue<AdPopup>(PopupResPath.IndexAd, 'AdPopupScript', (popup) => {
     const ad = center.getCurrentHomePageAd();
     const nothing = () => {};

@@ -1,6 +1,5 @@
 import { GradeType } from '../../data/grades.ts';
 import { hookCheckPoint } from '../../data/log/PathTracing.ts';
-import { services } from '../../data/services.ts';
 import type { Travel } from '../../data/Travel.ts';
 import { TravelTable } from '../../data/TravelTable.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
@@ -9,6 +8,9 @@ import { type StudyItem, studyData } from './studyData.ts';
 
 /** The level map as the child meets it: where they stand, what is open, what they have learnt. */
 export class LevelMap extends TravelTable {
+  /** What the next study report tells about. It takes everything out: one filling is for one report. */
+  readonly studyReport: StudyItem[] = [];
+
   getCurTravel(): Travel | undefined {
     return this.getTravelByIdx(this.progress?.CurrentLevel ?? 0);
   }
@@ -71,10 +73,7 @@ export class LevelMap extends TravelTable {
   }
 
   parseStudyReportData(travels: readonly Travel[]): void {
-    const { StudyReport } = services;
-    if (!StudyReport) return;
-    StudyReport.popupStudyReportData.length = 0;
-    StudyReport.popupStudyReportData = this.studyDataOf(travels);
+    this.studyReport.splice(0, Infinity, ...this.studyDataOf(travels));
   }
 
   private get progress() {

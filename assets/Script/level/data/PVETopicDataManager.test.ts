@@ -125,16 +125,14 @@ describe('the level map', () => {
   });
 
   it('reports what was learnt once a knowledge point’s last travel is asked for', () => {
-    services.StudyReport = { popupStudyReportData: [1 as never] };
     map.analysisTravelData(rowsOf('AAB'));
     played(1, 2, [practice(1, 8), practice(2, 7)]);
-    map.checkStudyReport(map.getTravelByIdx(1)!);
-    expect(services.StudyReport.popupStudyReportData).toEqual([]);
     map.checkStudyReport(map.getTravelByIdx(2)!);
-    expect(services.StudyReport.popupStudyReportData).toMatchObject([
+    expect(map.studyReport).toMatchObject([
       { travelId: 11, correctQuestionNumber: 24, incorrectQuestionNumber: 3, timeCost: 80 },
     ]);
-    services.StudyReport = undefined;
+    map.checkStudyReport(map.getTravelByIdx(1)!);
+    expect(map.studyReport).toEqual([]);
   });
 });
 

@@ -6,6 +6,8 @@ export enum TopicState {
   /** Not solved: skipped, or in some games answered wrong. */
   Error = '错误',
   Grasp = '掌握',
+  /** Answered wrong where there is but one try: neither solved nor given up. */
+  Missed = '答错',
 }
 
 /** One question of a run, and how the child does in it. */

@@ -5,11 +5,11 @@ import { eventCenter } from '../../data/events/eventCenter.ts';
 import { KEYBOARD, KEYBOARD_CLICK_EVENT, type KeyKind } from '../../data/questions/keys.ts';
 import type { Topic } from '../../data/questions/Topic.ts';
 import { questionType, TopicWithPrefabMap } from '../../data/questions/topicTypes.ts';
-import { askTopic } from '../../question/frame/askTopic.ts';
+import { askTopic, openView } from '../../question/frame/askTopic.ts';
 import { KeyboardView } from '../../question/frame/keypad/KeyboardView.ts';
 import type { LevelFrame } from '../../question/frame/level/LevelFrame.ts';
 import { Run } from '../../question/frame/Run.ts';
-import { TopicViewBase } from '../../question/frame/TopicViewBase.ts';
+import type { TopicViewBase } from '../../question/frame/TopicViewBase.ts';
 import type { QuestionContext } from '../../question/frame/viewData.ts';
 import { celebrateWithFireworks } from '../fireworks/celebrateWithFireworks.ts';
 import { Asked, TopicState } from './Asked.ts';
@@ -225,20 +225,16 @@ export abstract class QuestionControllerBase extends Component {
     const name = TopicWithPrefabMap.get(type);
     if (!name) throw new Error(`题目对应Prefab不存在:${type}`);
     const prefab = await this.run!.until(this.loader!.load<Prefab>(`Prefabs/TopicViews/${name}`));
-    const view = prefab && this.frame.content.addChild(prefab.instantiate()).getComponent(TopicViewBase);
-    if (!view) throw new Error(`no view for questions of type ${type}`);
-    view.initUI();
+    if (!prefab) throw new Error(`no view for questions of type ${type}`);
+    const view = openView(prefab.instantiate(), this.frame.content, this.context);
     this.PVEGameTopic_component = view;
     return view;
   }
 
   private updateTopicView(view: TopicViewBase, topic: Topic): void {
     this.typed = new TypedAnswer(topic);
-    askTopic(view, topic, {
-      context: this.context,
-      skip: () => this.skipTopic(),
-      pictures: this.element_prefabs,
-    });
+    this.frame.updateTopicTheme(topic.type);
+    askTopic(view, topic, { skip: () => this.skipTopic(), pictures: this.element_prefabs });
     // Views that show an answer again are answered by tapping and dragging.
     this.keypad.node.active = !questionType(topic.type)?.restores;
     this.keypad.switchKeyboard(topic.type);

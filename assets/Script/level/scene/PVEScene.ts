@@ -15,7 +15,6 @@ import { services } from '../../data/services.ts';
 import type { Travel } from '../../data/Travel.ts';
 import { CommonTools } from '../../data/tools/CommonTools.ts';
 import { ignoreMultiClick } from '../../data/tools/decorators.ts';
-import { PropertyTarget } from '../../question/frame/level/PropertyTarget.ts';
 import { playTeachVideo, videoOf } from '../../user/home/teachingVideo.ts';
 import type { PVEModel } from '../../user/progress/PVEModel.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
@@ -38,7 +37,6 @@ export class PVEScene extends BaseView {
 
   protected override onLoad(): void {
     super.onLoad();
-    this.updateTopicTheme();
     CommonTools.Instance.Log_playerLocation('PVEScene场景onLoad');
     this.travel = PVETopicDataManager.Instance.getCurTravel();
     const controller = this.PVEGameController_component;
@@ -65,13 +63,6 @@ export class PVEScene extends BaseView {
     CommonTools.Instance.Log_playerLocation('PVEScene场景onDestroy');
     eventCenter.targetOff(this);
     void services.WrongQuestionSetDataManager?.getAndUpdateALlWrongQuestion();
-  }
-
-  /** A node of the map has questions of one type: the land stays as it is for the whole visit. */
-  private updateTopicTheme(): void {
-    const type = PVETopicDataManager.Instance.cachedTopicData[0]?.type;
-    if (!type) return;
-    for (const target of this.node.getComponentsInChildren(PropertyTarget)) target.updateTopicTheme(type);
   }
 
   // ---- results

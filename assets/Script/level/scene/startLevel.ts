@@ -1,3 +1,4 @@
+import type { Node, Prefab } from '#engine';
 import { ResourceManager } from '../../app/assets/ResourceManager.ts';
 import { SceneManager } from '../../app/scenes/SceneManager.ts';
 import { SceneName } from '../../data/paths.ts';
@@ -7,20 +8,36 @@ import { UserCenter } from '../../user/UserCenter.ts';
 import { PVETopicDataManager } from '../data/PVETopicDataManager.ts';
 import { answerSounds } from '../play/answerSounds.ts';
 
+/** What the child looks at until the level is there, if it isn't the usual overlay. */
+interface Behind {
+  overlay: Prefab | Node;
+  /** Said on it. */
+  text: string;
+  /** Seconds that it stays at least. */
+  minTime: number;
+}
+
 /**
  * The child enters a level: orders 1 and 2 of a travel are practice, 3 is the challenge. It stays where it is while
  * another scene is on its way, or when no questions come.
  */
-export async function startLevel(travel: Travel, order: number): Promise<void> {
-  if (SceneManager.Instance.isLoadingScene()) return;
-  await SceneManager.Instance.gotoSceneByName(SceneName.PVEScene, prepare(travel, order));
+export async function startLevel(travel: Travel, order: number, behind?: Behind): Promise<void> {
+  const scenes = SceneManager.Instance;
+  if (scenes.isLoadingScene()) return;
+  const ready = prepare(travel, order);
+  if (!behind) return scenes.gotoSceneByName(SceneName.PVEScene, ready);
+  const { overlay, text, minTime } = behind;
+  await scenes.gotoSceneByNameInCustomLoading(SceneName.PVEScene, overlay, ready, text, minTime);
 }
 
 async function prepare(travel: Travel, order: number): Promise<void> {
   const map = PVETopicDataManager.Instance;
   const [[first]] = await Promise.all([
     map.preloadCurrentTravelTopic(travel, order),
-    UserCenter.Instance.requestTitleDataParse(),
+    // Who comes here straight from the login has not been in the main scene, where the tables load.
+    UserCenter.Instance.requestAndLoadTopicNecessary().then(() =>
+      UserCenter.Instance.requestTitleDataParse(),
+    ),
   ]);
   if (!first) throw new Error(`no questions for travel ${travel.travelId}`);
   const title = map.getTitleData(travel.titleId);

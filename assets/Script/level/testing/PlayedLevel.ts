@@ -90,6 +90,8 @@ export class PlayedLevel {
     map.cachedTopicData = [];
     const { gradeType, travelId } = travel.row;
     UserCenter.Instance.init();
+    // The main scene has loaded its tables.
+    UserCenter.Instance.userModel.isFirstLogin = false;
     const progress = new PVEModel();
     progress.CurrentLevel = map.getTravelByTravelID(gradeType, travelId)!.idx;
     progress.order = order;

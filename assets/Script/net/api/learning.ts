@@ -64,6 +64,8 @@ export interface QuestionRecord {
   chapterId: number;
   chapterName: string;
   answer: string;
+  /** Of a battle's question: what its other cards say, separated by commas. */
+  wrongAnswer?: string;
 }
 
 export interface KnowledgePoint {

@@ -1,4 +1,4 @@
-import { Component, Figure, Layout, type Node, type Prefab, tween } from '#engine';
+import { Component, Figure, Layout, type Node, type Prefab, Sprite, tween } from '#engine';
 import { EventQuestion } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import { type LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
@@ -39,7 +39,7 @@ export class TopicViewBase extends Component {
   playerNumber_prefab: Prefab | null = null;
   playerSymbol_prefab: Prefab | null = null;
 
-  /** Who shows the question; `askTopic` says it. */
+  /** Who shows the questions; `openView` says it. */
   context: QuestionContext = 'level';
 
   nativeString = '';
@@ -170,9 +170,23 @@ export class TopicViewBase extends Component {
     this.registerEvent();
     this.clearContainer();
     this.updateTopicUI();
-    if (this.context === 'preview') for (const box of this.answerBoxArr) box.OffAllEvent();
     this.arrange();
     this.fitStack();
+    if (this.context === 'preview') this.becomePicture();
+  }
+
+  /** Boxes hear nothing, and the cards that were offered stand below the question, within its height. */
+  private becomePicture(): void {
+    for (const box of this.answerBoxArr) box.OffAllEvent();
+    const { node } = this;
+    const tray = node.getChildByName('Tray');
+    if (!tray?.active) return;
+    const scale = node.width / tray.width;
+    const [above, below] = [node.height / 2, node.height / 2 + tray.height * scale];
+    tray.setPosition(0, -below).setScale(scale);
+    tray.getComponent(Sprite)!.enabled = false;
+    node.height = above + below;
+    node.anchorY = below / node.height;
   }
 
   /** Places what the question is made of, anew whenever `room` changes: where it is low, beside each other. */

@@ -1,24 +1,29 @@
+import type { Node } from '#engine';
 import { tokenize } from '../../data/questions/formulaText.ts';
 import type { Topic } from '../../data/questions/Topic.ts';
 import { questionType } from '../../data/questions/topicTypes.ts';
-import type { TopicViewBase } from './TopicViewBase.ts';
+import { TopicViewBase } from './TopicViewBase.ts';
 import type { QuestionContext } from './viewData.ts';
 
 interface Asking {
-  context: QuestionContext;
   /** Passes the question over, for views with a button of their own. */
   skip?: (() => void) | null;
   /** Little things to count. */
   pictures?: TopicViewBase['element_prefabs'];
 }
 
-/** Hands a view its next question; it stands there at once. The view's `initUI` comes before the first one. */
-export function askTopic(
-  view: TopicViewBase,
-  topic: Topic,
-  { context, skip = null, pictures }: Asking,
-): void {
+/** Puts a question type's view into a node, and says who shows it: scenes build themselves by that. */
+export function openView(node: Node, parent: Node, context: QuestionContext): TopicViewBase {
+  const view = node.getComponent(TopicViewBase);
+  if (!view) throw new Error(`"${node.name}" shows no questions`);
   view.context = context;
+  parent.addChild(node);
+  view.initUI();
+  return view;
+}
+
+/** Hands a view its next question; it stands there at once. */
+export function askTopic(view: TopicViewBase, topic: Topic, { skip = null, pictures }: Asking = {}): void {
   view.initData({
     nativeString: topic.nativeTopic,
     topicString: topic.topic,

@@ -6,9 +6,9 @@ import { EventQuestion } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import { KEYBOARD, KEYBOARD_CLICK_EVENT, type KeyKind } from '../../data/questions/keys.ts';
 import { TopicWithPrefabMap } from '../../data/questions/topicTypes.ts';
-import { askTopic } from '../frame/askTopic.ts';
+import { askTopic, openView } from '../frame/askTopic.ts';
 import { LevelFrame } from '../frame/level/LevelFrame.ts';
-import { TopicViewBase } from '../frame/TopicViewBase.ts';
+import type { TopicViewBase } from '../frame/TopicViewBase.ts';
 import type { QuestionContext } from '../frame/viewData.ts';
 import { loadFormulaElements } from './formulaElements.ts';
 import { topicOf } from './topicOf.ts';
@@ -33,12 +33,13 @@ export function ask<T extends TopicViewBase>(
 ) {
   const stage = new Stage(size);
   const frame = stage.show(<QuestionFrame />).getComponent(LevelFrame)!;
-  const view = frame.content.addChild(build(prefab)).getComponent(TopicViewBase) as T;
+  const view = openView(build(prefab), frame.content, context) as T;
   const results: boolean[] = [];
   eventCenter.on(EventQuestion.OnGetTotalResult, (isRight) => results.push(!!isRight), view);
   const next = (text: string, answer: string) => {
-    askTopic(view, topicOf(type, text, answer), { context, pictures: littlePictures });
-    frame.show(view);
+    askTopic(view, topicOf(type, text, answer), { pictures: littlePictures });
+    // The wrong-question book's list has no screen around its questions.
+    if (context !== 'preview') frame.show(view);
   };
   const key = async (kind: KeyKind, value?: string) => {
     eventCenter.emit(KEYBOARD_CLICK_EVENT, kind, value);
@@ -49,7 +50,6 @@ export function ask<T extends TopicViewBase>(
     for (const sign of keys) await key(KEYBOARD.NUM, sign);
   };
   const erase = () => key(KEYBOARD.DEL);
-  view.initUI();
   next(text, answer);
   return { stage, frame, view, results, next, press, erase };
 }

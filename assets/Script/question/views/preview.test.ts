@@ -1,9 +1,14 @@
 import { expect, it } from 'vitest';
 import { Label } from '#engine';
-import type { TopicViewBaseGuide } from '../frame/guide/TopicViewBaseGuide.ts';
+import { restoreAnswer } from '../frame/givenAnswer.ts';
 import { askType } from '../testing/ask.tsx';
+import type { ChoiceView } from './choosing/ChoiceView.ts';
 
 it.each([
+  [1, '8+5=?', '13', '13'],
+  [32, '?*?=49,7*7', '7,7', '7,7'],
+  [80, '9+3-5=?', '7', '12,7'],
+  [64, '3,7,5,9', '5', '5'],
   [92, '2,3|3,2', '2,3', '2,3'],
   [100, '3,5|5,3', '3,5', '3,5'],
   [102, '6', '6', '6'],
@@ -19,10 +24,10 @@ it.each([
 ])(
   'the wrong-question book shows type %i as it was solved, and takes no answer',
   async (type, text, answer, done) => {
-    const { stage, view, results } = await askType<TopicViewBaseGuide>(type, text, answer, {
+    const { stage, view, results } = await askType(type, text, answer, {
       context: 'preview',
     });
-    view.restoreUserAnswer(done.split(','));
+    restoreAnswer(view, done.split(','));
     await stage.advance(3);
     const shown = view.node
       .getComponentsInChildren(Label)
@@ -30,6 +35,18 @@ it.each([
       .map(({ text }) => text);
     expect(shown).toEqual(expect.arrayContaining(done.split(',')));
     expect(shown).not.toContain('?');
-    expect([view.locked, results]).toEqual([true, []]);
+    expect(results).toEqual([]);
   },
 );
+
+it('cards to choose from stand below the question, within its height', async () => {
+  const { view } = await askType<ChoiceView>(60, '2|3|4', '3', { context: 'preview' });
+  const { node, options } = view;
+  const { y, height } = node.boxInWorld;
+  for (const card of options) {
+    const box = card.node.boxInWorld;
+    expect(box.y).toBeGreaterThan(y);
+    // The question itself takes the upper part.
+    expect(box.y + box.height).toBeLessThan(y + height / 2);
+  }
+});

@@ -4,7 +4,7 @@ import { Question } from '../../../../resources/Prefabs/pieces/level/frame.tsx';
 import { ask } from '../../testing/ask.tsx';
 import { loadFormulaElements } from '../../testing/formulaElements.ts';
 import { topicOf } from '../../testing/topicOf.ts';
-import { askTopic } from '../askTopic.ts';
+import { askTopic, openView } from '../askTopic.ts';
 import { Blank } from '../cells/Blank.ts';
 import { TopicViewBase } from '../TopicViewBase.ts';
 import { FormulaFactoryVertical } from './FormulaFactoryVertical.ts';
@@ -59,9 +59,8 @@ test('a column is judged with its last digit; a wrong one is marked, then emptie
 
 test('what is only looked at hears nothing of the question beside it', async () => {
   const { stage, frame, view } = ask(prefab, 24, '35+47=??', '2,8', { context: 'preview' });
-  const other = frame.content.addChild(build(prefab)).getComponent(TopicViewBase)!;
-  other.initUI();
-  askTopic(other, topicOf(24, '61+22=??', '3,8'), { context: 'preview' });
+  const other = openView(build(prefab), frame.content, 'preview');
+  askTopic(other, topicOf(24, '61+22=??', '3,8'));
   view.updateWrongQuestionAnswerUI('2', 0);
   await stage.advance(0.1);
   const isNext = ({ answerNodeArr }: TopicViewBase) => answerNodeArr[1]!.getComponent(Blank)!.focused;

@@ -20,7 +20,8 @@ export class TopicViewBaseGuideFullScreen extends TopicViewBaseGuide {
 
   protected override onLoad(): void {
     super.onLoad();
-    this.adaptUi();
+    if (this.context === 'preview') this.becomeCard();
+    else this.adaptUi();
   }
 
   /** The scene fills the screen, on whatever it hangs. */
@@ -35,12 +36,12 @@ export class TopicViewBaseGuideFullScreen extends TopicViewBaseGuide {
   }
 
   /** In the wrong-question book: a picture of the scene as it is on a low phone, without what is at its top and foot. */
-  protected becomeCard(): void {
+  private becomeCard(): void {
     const { node } = this;
     node.getComponent(Align)?.destroy();
     const foot = this.showsTray ? 0 : (this.contentNode?.getChildByName('Tray')?.height ?? 0);
     node.setSize(CARD.width, (CARD.screen - CARD.top - foot) * CARD.scale);
-    Object.assign(node.getOrAddComponent(Mask), { shape: 'rounded' });
+    Object.assign(node.addComponent(Mask), { shape: 'rounded' });
     for (const layer of node.children) {
       layer.getComponent(Align)?.destroy();
       // A landscape is drawn for a phone's width.
@@ -60,7 +61,6 @@ export class TopicViewBaseGuideFullScreen extends TopicViewBaseGuide {
   }
 
   override updateTopicUI(): void {
-    if (this.context === 'preview') this.becomeCard();
     super.updateTopicUI();
     const { speech, title } = this;
     if (!speech) return;

@@ -28,6 +28,7 @@ export abstract class KeypadScene extends TopicViewBaseGuideFullScreen {
     keypad.clickSound = AudioClips.Instance.topic117ClickEffect;
     this.keys = keypad;
     this.stage.keypad = keypad;
+    keypad.node.active = this.context !== 'preview';
     const { RootNode } = keypad;
     RootNode.y = -keypad.height;
     tween(RootNode).to(0.6, { y: 0 }, 'quartOut').start();
@@ -35,11 +36,6 @@ export abstract class KeypadScene extends TopicViewBaseGuideFullScreen {
 
   protected override findKeypad(): KeyboardView {
     return this.keypad;
-  }
-
-  protected override becomeCard(): void {
-    this.keypad.node.active = false;
-    super.becomeCard();
   }
 
   private onClickKey(key: KeyKind, value: string): void {

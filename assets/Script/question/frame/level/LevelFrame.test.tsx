@@ -63,14 +63,14 @@ test.each([1024, 1663])('a button hangs where it covers nothing on a screen %i h
   }
 });
 
-test('a scene brings its own land and sky, and may tell the task itself', async () => {
+test('a scene brings its own land and sky, and may tell the task itself; another question has the usual ones back', async () => {
   const { frame, view, next, stage } = ask(question(600, 200), TOPICTYPE.Topic97, '', '');
   frame.talk.say('1');
   const looks = () => [
     frame.sheet.active,
     frame.talk.node.active,
     frame.node.getChildByName('Sky')!.getComponent(Sprite)!.spriteFrame?.name,
-    frame.land.boxInWorld.y > -1000,
+    frame.land.active,
   ];
   frame.updateTopicTheme(TOPICTYPE.Topic97);
   await stage.advance(0.1);
@@ -80,4 +80,8 @@ test('a scene brings its own land and sky, and may tell the task itself', async 
   frame.updateTopicTheme(TOPICTYPE.Topic99);
   await stage.advance(0.1);
   expect(looks()).toEqual([false, false, 'Texture/backdrop/sky', false]);
+  frame.updateTopicTheme(TOPICTYPE.Topic93);
+  frame.updateTopicTheme(TOPICTYPE.across_number);
+  await stage.advance(0.1);
+  expect(looks().slice(2)).toEqual(['Texture/backdrop/sky', true]);
 });

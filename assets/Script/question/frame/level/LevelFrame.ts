@@ -47,7 +47,7 @@ export class LevelFrame extends Component {
     this.place(isFirst ? 0 : 0.25);
   }
 
-  /** The look that goes with a type's scene; what has none leaves it as it is. */
+  /** The look that goes with a type's scene, or the frame's own. */
   updateTopicTheme(type: number): void {
     for (const part of this.node.getComponentsInChildren(PropertyTarget)) part.updateTopicTheme(type);
   }

@@ -1,4 +1,4 @@
-import { Align, Component, Sprite, SpriteFrame } from '#engine';
+import { Component, Sprite, SpriteFrame } from '#engine';
 import { ResourceManager } from '../../../app/assets/ResourceManager.ts';
 import { themeBackgrounds, themesWithHills } from '../../../data/questions/themes.ts';
 import { questionType } from '../../../data/questions/topicTypes.ts';
@@ -10,23 +10,28 @@ export enum TargetKey {
   PVESceneBottomNode = 'PVESceneBottomNode',
 }
 
-const OUT_OF_SIGHT = -2000;
-
-/** Gives its node the look of a question type's theme. */
+/** Gives its node the look of a question type's theme, and its own back for a type without one. */
 export class PropertyTarget extends Component {
   targetKey = TargetKey.PVESceneBG;
 
+  private own = '';
   private wanted = '';
 
   updateTopicTheme(type: number): void {
     const theme = questionType(type)?.theme;
-    if (!theme) return;
-    if (this.targetKey === TargetKey.PVESceneBG) void this.loadImg(themeBackgrounds[theme]);
-    else if (!themesWithHills.has(theme)) this.getComponent(Align)!.bottom = OUT_OF_SIGHT;
+    if (this.targetKey === TargetKey.PVESceneBG)
+      void this.loadImg(theme ? themeBackgrounds[theme] : this.own);
+    else this.node.active = !theme || themesWithHills.has(theme);
+  }
+
+  protected override onLoad(): void {
+    this.own = this.getComponent(Sprite)?.picture ?? '';
+    this.wanted = this.own;
   }
 
   /** The picture so far stays until the new one is there; the latest request wins. */
   async loadImg(path: string): Promise<void> {
+    if (path === this.wanted) return;
     this.wanted = path;
     const picture = await ResourceManager.Instance.PreloadLoadCache(path);
     const sprite = this.getComponent(Sprite);

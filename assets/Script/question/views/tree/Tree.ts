@@ -80,11 +80,6 @@ export class Tree extends Component {
     await this.climber.climb(platforms[climbed - 1], platforms[climbed]!, (y) => this.scrollToTargetY(y));
   }
 
-  /** Only the next bird is there. */
-  hideLaterBirds(): void {
-    for (const { bird, index } of this.platforms) bird.node.active = index <= this.climbed;
-  }
-
   /** The next bird calls. */
   wakeNext(): void {
     const bird = this.platforms[this.climbed]?.bird;

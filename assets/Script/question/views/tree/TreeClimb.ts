@@ -81,8 +81,6 @@ export abstract class TreeClimb extends TopicViewBaseGuideFullScreen {
       sizeScale: 1.12,
       answerLen: 2,
     });
-    // Each question there has a tree of its own.
-    if (this.context === 'practice') this.tree.hideLaterBirds();
     void this.generateOptions();
     this.playeQuestionEntryAnimation();
   }

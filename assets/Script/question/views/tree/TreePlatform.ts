@@ -1,4 +1,5 @@
 import { Component, Figure, type Node, type Point, type Prefab } from '#engine';
+import { questionContext } from '../../frame/questionContext.ts';
 
 const COLOURS = ['blue', 'pink', 'yellow'] as const;
 /** Birds that are there from the start; later ones show themselves when it is their turn. */
@@ -33,7 +34,7 @@ export class TreePlatform extends Component {
     this.guest = spawnOneBird(this.pbBird, this.index, parent);
     this.guest.play('loop_1');
     this.guest.node.position = this.getPlatformAnchorPosition();
-    this.guest.node.active = this.index < FIRST;
+    this.guest.node.active = this.index < (questionContext(this.node) === 'practice' ? 1 : FIRST);
   }
 
   /** Where one stands on it, in the space of what holds its group. */
