@@ -11,8 +11,8 @@ const DECODED_RATE = 44100;
 /** Seconds of a tune handed over at a time, so that no frame has to wait for all of it. */
 const PIECE = 8;
 
-/** Two of a kind that begin within so many seconds only add up and crackle. */
-const ECHO = 0.05;
+/** Two of a kind that begin within so many seconds only add up and crackle: a little less than three frames. */
+const ECHO = 0.048;
 
 /** Seconds for which a sound waits for its samples; after that it goes on in silence, as others may wait for its end. */
 const PATIENCE = 4;

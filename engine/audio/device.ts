@@ -2,6 +2,8 @@
 const RAMP = 0.008;
 /** What sounds without an end, such as a tune, steps back to `level` while somebody speaks; times in seconds. */
 const ROOM = { level: 0.25, leave: 0.15, comeBack: 0.5 };
+/** Room for several sounds at a time; the limiter makes them all louder again. */
+const HEADROOM = 0.8;
 const GESTURES = ['pointerdown', 'pointerup', 'touchend', 'keydown'];
 
 /** Runs at every touch, within it: browsers let sound begin only there. */
@@ -101,9 +103,9 @@ class Device {
       attack: 0.003,
       release: 0.2,
     });
-    this.out = limiter;
+    this.out = new GainNode(context, { gain: HEADROOM });
     this.background = new GainNode(context);
-    this.background.connect(limiter).connect(context.destination);
+    this.background.connect(this.out).connect(limiter).connect(context.destination);
     return context;
   }
 }

@@ -21,6 +21,12 @@ class Mixer {
   private readonly voices = new Map<Voice, (() => void) | undefined>();
   private asleep = false;
 
+  /** Somebody is saying something. */
+  get speaks(): boolean {
+    for (const voice of this.voices.keys()) if (voice.speaks) return true;
+    return false;
+  }
+
   /** `onEnd` is called when the sound has come to its end, not when it is dropped before. */
   play(voice: Voice, onEnd?: () => void): void {
     this.voices.set(voice, onEnd);
@@ -44,7 +50,7 @@ class Mixer {
       this.drop(voice);
       if (onEnd) attempt(this, 'end', onEnd);
     }
-    device.stepBack([...this.voices.keys()].some(({ speaks }) => speaks));
+    device.stepBack(this.speaks);
   }
 
   /** A hidden page is silent, and goes on where it was. */

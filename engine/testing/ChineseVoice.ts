@@ -2,7 +2,7 @@ import { vi } from 'vitest';
 import { naturalSeconds } from '../audio/speech.ts';
 import { frame } from '../core/frame.ts';
 
-/** A line that the voice has begun. Times are those of the frames. */
+/** A line that was begun. Times are in seconds of play since the voice was there. */
 export interface Said {
   text: string;
   begin: number;
@@ -21,6 +21,7 @@ interface Utterance {
 export class ChineseVoice {
   readonly said: Said[] = [];
   private line: Utterance | null = null;
+  private now = 0;
 
   constructor() {
     vi.stubGlobal(
@@ -30,8 +31,9 @@ export class ChineseVoice {
       },
     );
     vi.stubGlobal('speechSynthesis', this);
-    frame.addStep(() => {
-      if (this.line && this.said.at(-1)!.end <= frame.time) this.finish();
+    frame.addStep((dt) => {
+      this.now += dt;
+      if (this.line && this.said.at(-1)!.end <= this.now) this.finish();
     });
   }
 
@@ -45,13 +47,14 @@ export class ChineseVoice {
 
   speak(line: Utterance): void {
     const { text } = line;
+    const { now: begin } = this;
     this.line = line;
-    this.said.push({ text, begin: frame.time, end: frame.time + naturalSeconds(text), isCut: false });
+    this.said.push({ text, begin, end: begin + naturalSeconds(text), isCut: false });
     line.onstart();
   }
 
   cancel(): void {
-    Object.assign(this.said.at(-1)!, { end: frame.time, isCut: true });
+    Object.assign(this.said.at(-1)!, { end: this.now, isCut: true });
     this.line = null;
   }
 

@@ -14,13 +14,14 @@ import {
   pizzicato,
   strings,
   triangle,
+  wood,
   woodblock,
 } from './instruments.ts';
 import {
   air,
+  below,
   chirp,
   cry,
-  drip,
   glitter,
   growl,
   hum,
@@ -30,13 +31,14 @@ import {
   soft,
   sound,
   spring,
+  tap,
   thud,
   tick,
 } from './noises.ts';
 
 /** Buttons, the map, popups, results and battles, by path. */
 export const effects: SoundBook = {
-  'Audio/选择地图按钮': soft(sound(0.05, [pop, '1'], [marimba, '05', 0.5])),
+  'Audio/选择地图按钮': tap(sound(0.05, [wood, "1'"], [pop, '1', 0.35])),
   'Audio/开始闯关按钮': sound(0.08, [marimba, "1351'"], [pop, "0001'", 0.5]),
   'Audio/islandChange': sound(0.09, [air(300, 1600, 0.8), '1', 0.5], [kalimba, "135631'", 0.9]),
   'Audio/islandUp': sound(0.1, [slide(-12, 0.7), '1,-------', 0.3], [celesta, "1,3,5,1351'3'"]),
@@ -53,10 +55,10 @@ export const effects: SoundBook = {
     [clap, '00001', 0.3],
   ),
 
-  'Audio/PVE/normalclick': soft(sound(0.05, [tick, '5'], [marimba, '1', 0.6])),
-  'Audio/PVE/delclick': soft(sound(0.05, [tick, '2'], [drip, '5,', 0.7])),
-  'Audio/PVE/game_right': sound(0.09, [bell, "3-5-1'", 0.8], [marimba, "3-5-1'"]),
-  'Audio/PVE/game_wrong': soft(sound(0.14, [marimba, '3-1--'], [pizzicato, '1,-5,,', 0.5])),
+  'Audio/PVE/normalclick': tap(sound(0.05, [wood, '5'], [woodblock, "1'", 0.3])),
+  'Audio/PVE/delclick': tap(sound(0.06, [wood, '52'], [woodblock, '5', 0.3])),
+  'Audio/PVE/game_right': sound(0.08, [wood, "3-5-1'"], [bell, "0000 1'", 0.6]),
+  'Audio/PVE/game_wrong': soft(sound(0.14, [wood, '3-1--'], [pizzicato, '1,-5,,', 0.3])),
   'Audio/PVE/闯关成功': sound(
     0.14,
     [horn, "5,135--351'---", 0.8],
@@ -95,16 +97,12 @@ export const effects: SoundBook = {
 
   // King battle
   'Audio/PVP/pvp音效/pvpfight_king_hill': sound(0.1, [thud, '1001', 0.8], [horn, '1,--5,---', 0.6]),
-  'Audio/PVP/pvp音效/pvpfight_king_fireball': sound(
-    0.1,
-    [air(500, 2200, 0.6, 0.9), '1'],
-    [slide(9, 0.4), '1----', 0.25],
+  // The battle plays this and the next one at twice their volume.
+  'Audio/PVP/pvp音效/pvpfight_king_fireball': soft(
+    sound(0.1, [air(500, 2200, 0.6, 0.9), '1'], [slide(9, 0.4), '1----', 0.25]),
   ),
-  'Audio/PVP/pvp音效/pvpfight_king_broken': sound(
-    0.05,
-    [thud, '1'],
-    [woodblock, '53142', 0.5],
-    [glitter, "05'03'01'", 0.3],
+  'Audio/PVP/pvp音效/pvpfight_king_broken': soft(
+    sound(0.05, [thud, '1'], [woodblock, '53142', 0.5], [glitter, "05'03'01'", 0.3]),
   ),
   'Audio/PVP/pvp音效/释放大招': sound(
     0.09,
@@ -202,16 +200,18 @@ export const effects: SoundBook = {
   ),
 
   // A level's result
-  'Audio/PVEResult/背景音': sound(
-    0.14,
-    [kalimba, "1-3-5-1'- 6-1'-5--- 4-6-1'-6- 5-7-2'--- 3'---1'-5- 6-1'-7-5- 1'-3'-5'-3'- 1'-------"],
-    [
-      guitar,
-      '1,-5,-3-5,- 6,,-3,-1-3,- 4,-1-6-1- 5,-2-7-2- 1,-5,-3-5,- 4,-1-5,-2- 1,-5,-3-5,- (1,5,3)-------',
-      0.4,
-    ],
-    [horn, '0------- 0------- 0------- 0------- 3---5--- 4---2--- 3------- 3-------', 0.2],
-    [clap, '00100010 00100010 00100010 00100010 00100010 00100010 00100010 1', 0.12],
+  'Audio/PVEResult/背景音': below(
+    sound(
+      0.14,
+      [kalimba, "1-3-5-1'- 6-1'-5--- 4-6-1'-6- 5-7-2'--- 3'---1'-5- 6-1'-7-5- 1'-3'-5'-3'- 1'-------"],
+      [
+        guitar,
+        '1,-5,-3-5,- 6,,-3,-1-3,- 4,-1-6-1- 5,-2-7-2- 1,-5,-3-5,- 4,-1-5,-2- 1,-5,-3-5,- (1,5,3)-------',
+        0.4,
+      ],
+      [horn, '0------- 0------- 0------- 0------- 3---5--- 4---2--- 3------- 3-------', 0.2],
+      [clap, '00100010 00100010 00100010 00100010 00100010 00100010 00100010 1', 0.12],
+    ),
   ),
   'Audio/PVEResult/kidsHappys': sound(
     0.12,
@@ -250,11 +250,11 @@ export const effects: SoundBook = {
     [cry('uo'), '00005,-1---', 0.8],
     [paper, '11', 0.4],
   ),
-  'Audio/Activity/蓝色动物拱头': sound(0.12, [paper, '1010', 0.5], [cry('mu'), '05,-0 5,--', 0.8]),
+  'Audio/Activity/蓝色动物拱头': sound(0.12, [paper, '1010', 0.5], [cry('muo'), '01-0 1--', 0.8]),
   'Audio/Activity/蓝色动物露出头': sound(0.1, [spring, '5,', 0.5], [cry('ua'), '0003---', 0.8]),
   'Audio/Activity/蓝色动物摸头': sound(
     0.14,
-    [cry('muo', -2), '3,---1,---', 0.8],
+    [cry('muo', -2), '5,---3,---', 0.8],
     [glitter, "00000000 3'5'", 0.2],
   ),
   'Audio/Activity/蓝色动物跑进丛林': sound(
@@ -287,11 +287,13 @@ export const effects: SoundBook = {
     [air(400, 1500, 0.5), '0001', 0.5],
     [cry('ai'), '000000005--', 0.7],
   ),
-  'Audio/Activity/蓝色动物剧情': sound(
-    0.18,
-    [pizzicato, '10305030 10305030 20406040 5------- 30201030'],
-    [paper, '00000000 00000001 00000001 01010100', 0.35],
-    [clarinet, '0------- 0------- 0------- 5,---1--- 3-------', 0.3],
+  'Audio/Activity/蓝色动物剧情': below(
+    sound(
+      0.18,
+      [pizzicato, '10305030 10305030 20406040 5------- 30201030'],
+      [paper, '00000000 00000001 00000001 01010100', 0.35],
+      [clarinet, '0------- 0------- 0------- 5,---1--- 3-------', 0.3],
+    ),
   ),
   'Audio/Activity/打招呼1': sound(0.13, [cry('ai', -6), '3---']),
   'Audio/Activity/打招呼2': sound(0.11, [cry('uo'), '5,-03--']),
@@ -305,7 +307,7 @@ export const effects: SoundBook = {
     [clap, '00001', 0.25],
   ),
   'Audio/Achivement/coin_drop': sound(0.07, [glitter, "5'03'05'3'05'"], [tick, '1010110', 0.3]),
-  'Audio/Achivement/coin_get': sound(0.07, [bell, "5'1''"]),
+  'Audio/Achivement/coin_get': soft(sound(0.07, [bell, "5'1''"])),
   'Audio/flame/burn': sound(
     0.12,
     [{ ...air(350, 500, 2.4, 1.2), tremolo: [0.4, 7] }, '1'],
@@ -329,7 +331,12 @@ export const effects: SoundBook = {
     [slide(-9, 0.4), '0001----', 0.25],
     [bell, "0000000(1'3'5')"],
   ),
-  'Audio/OpenBox/box-shine': sound(0.07, [glitter, "1'3'5'3'5'1''5'3'", 0.8], [celesta, "1'", 0.6]),
+  // Goes on as long as the box stands open, and twinkles once in a while.
+  'Audio/OpenBox/box-shine': {
+    ...sound(0.09, [celesta, `1'3'5'${'0'.repeat(47)}`], [glitter, `001'${'0'.repeat(47)}`, 0.2]),
+    loop: true,
+    level: 0.4,
+  },
   'Audio/OpenBox/card-flip': soft(sound(0.06, [paper, '1'], [pop, '003', 0.6])),
   'Audio/OpenBox/card-shine': sound(0.06, [glitter, "5'3'5'1''", 0.7], [bell, "5'", 0.6]),
   'Audio/PageHome/diamond-insert': sound(0.06, [tick, '5', 0.6], [bell, "01'5'"]),

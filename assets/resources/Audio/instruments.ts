@@ -96,6 +96,9 @@ export const { marimba, kalimba, celesta, bell, pizzicato, guitar, bass, toyPian
     },
   });
 
+/** The marimba with a softer stroke: its body is heard, and not the first milliseconds. */
+export const wood: Instrument = { ...marimba, attack: 0.005, noise: { level: 0.03, from: 900, fade: 0.03 } };
+
 /** Blown and bowed, they last as long as they are written. */
 export const { flute, clarinet, melodica, strings, whistle, horn } = table({
   flute: {
@@ -172,8 +175,10 @@ export const { shaker, brush, drum, bongo, clap } = table({
   brush: { noise: { level: 0.5, from: 2600, fade: 0.16, width: 1.2 }, attack: 0.006 },
   drum: {
     waves: [
-      [0.25, 1, 0.3],
-      [0.4, 0.25, 0.12],
+      [0.25, 0.7, 0.3],
+      [0.5, 1, 0.22],
+      [0.8, 0.3, 0.12],
+      [1.3, 0.12, 0.06],
     ],
     bend: [14, 0.06],
   },

@@ -11,16 +11,21 @@ export function sound(step: number, ...players: Player[]): Recipe {
   };
 }
 
-/** A sound that is heard again and again. */
+/** A mistake, or something that is heard again and again. */
 export const soft = (recipe: Recipe): Recipe => ({ ...recipe, level: 0.5 });
+/** A little tune under other sounds. */
+export const below = (recipe: Recipe): Recipe => ({ ...recipe, level: 0.6 });
+/** The answer to a touch: heard above the music, and softer than praise. */
+export const tap = (recipe: Recipe): Recipe => ({ ...recipe, level: 0.75 });
 
 /** A bubble: its pitch leaps up as it bursts. */
 export const pop: Instrument = {
   waves: [
     [1, 1, 0.16],
-    [2, 0.1, 0.06],
+    [2, 0.3, 0.09],
+    [3, 0.1, 0.05],
   ],
-  bend: [-11, 0.07],
+  bend: [-8, 0.06],
   attack: 0.004,
 };
 /** A drop: the pitch falls. */
@@ -39,27 +44,32 @@ export const tick: Instrument = {
   ],
   noise: { level: 0.1, from: 1800, fade: 0.015 },
 };
+/** High enough for the loudspeaker of a phone. */
 export const thud: Instrument = {
   waves: [
-    [0.25, 1, 0.3],
-    [0.5, 0.3, 0.12],
+    [0.5, 1, 0.25],
+    [1, 0.35, 0.12],
+    [2, 0.12, 0.06],
   ],
   bend: [10, 0.07],
-  noise: { level: 0.25, from: 300, fade: 0.1, width: 1 },
+  noise: { level: 0.2, from: 500, fade: 0.08, width: 1 },
 };
 export const spring: Instrument = {
   waves: [
     [1, 1, 0.7],
-    [2, 0.4, 0.5],
-    [3, 0.15, 0.3],
+    [2, 0.6, 0.5],
+    [3, 0.3, 0.35],
+    [4, 0.12, 0.2],
   ],
   vibrato: [1.8, 15],
-  bend: [-9, 0.25],
+  bend: [-7, 0.2],
 };
+/** Written high; what lies above would be shrill. */
 export const glitter: Instrument = {
   waves: [
-    [2, 1, 0.5],
-    [5.5, 0.15, 0.15],
+    [1, 1, 0.5],
+    [2.76, 0.25, 0.22],
+    [5.4, 0.05, 0.1],
   ],
   attack: 0.003,
 };
@@ -83,13 +93,15 @@ export const air = (from: number, to: number, seconds: number, width = 0.7): Ins
   noise: { level: 0.6, from, to, fade: seconds, width },
   attack: seconds * 0.3,
 });
-/** A motor or a rumble that goes on as long as it is written. */
+/** A motor or a rumble that goes on as long as it is written. Of the lower half a phone plays nothing. */
 export const hum = (beats: number, share = 0.7): Instrument => ({
   waves: [
-    [0.25, 1, 1],
-    [0.5, 0.7, 1],
-    [0.75, 0.35, 1],
-    [1, 0.2, 1],
+    [0.5, 1, 1],
+    [1, 0.8, 1],
+    [1.5, 0.6, 1],
+    [2, 0.45, 1],
+    [3, 0.3, 1],
+    [4, 0.15, 1],
   ],
   tremolo: [share, beats],
   attack: 0.08,
@@ -111,14 +123,28 @@ export const cry = (vowels: string, bend = -4, more: Partial<Instrument> = {}): 
 
 export const chirp: Instrument = {
   waves: [
-    [4, 1, 1],
-    [8, 0.1, 1],
+    [2, 1, 1],
+    [4, 0.12, 1],
+    [6, 0.04, 1],
   ],
   bend: [8, 0.07],
   attack: 0.012,
   release: 0.04,
 };
-export const moo = growl('muuo', -4, { bend: [-4, 0.35], attack: 0.12, release: 0.3, vibrato: [0.2, 4] });
+/** The referee's: two tones that beat, with air. */
+export const whistle: Instrument = {
+  waves: [
+    [1, 1, 1],
+    [1.06, 0.5, 1],
+    [2, 0.25, 1],
+    [3, 0.1, 1],
+  ],
+  noise: { level: 0.08, from: 2600, fade: 1 },
+  attack: 0.03,
+  release: 0.06,
+  tremolo: [0.6, 24],
+};
+export const moo = growl('muoo', -4, { bend: [-4, 0.35], attack: 0.12, release: 0.3, vibrato: [0.2, 4] });
 export const oink = growl('na', -6, {
   tremolo: [0.6, 31],
   noise: { level: 0.06, from: 900, fade: 1 },

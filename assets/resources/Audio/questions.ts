@@ -13,7 +13,7 @@ import {
   pizzicato,
   strings,
   toyPiano,
-  whistle,
+  wood,
   woodblock,
 } from './instruments.ts';
 import {
@@ -34,8 +34,10 @@ import {
   soft,
   sound,
   spring,
+  tap,
   thud,
   tick,
+  whistle,
   woof,
 } from './noises.ts';
 
@@ -82,12 +84,12 @@ export const questions: SoundBook = {
   'Audio/PVE/topic_98/音效_答错': soft(sound(0.13, [marimba, '4-3'], [pizzicato, 'b7,-7,,', 0.7])),
   'Audio/PVE/topic_98/1_答对_绿豆': sound(0.1, [cry('iei', -6), "3-05-1'---"]),
   'Audio/PVE/topic_98/2_答对_毛球': sound(0.1, [cry('ua', -5), '5,-01-03--'], [pop, "00000000001'", 0.4]),
-  'Audio/PVE/topic_98/5_跳过_毛球': sound(0.12, [cry('muo', 4), '3,--1,---'], [brush, '00000010101', 0.3]),
-  'Audio/PVE/topic_98/音效_气泡出现': soft(sound(0.05, [pop, '1030'])),
-  'Audio/PVE/topic_98/音效_毛球进入': sound(0.11, [spring, '5,0 0 0 1', 0.6], [thud, '00010001', 0.4]),
+  'Audio/PVE/topic_98/5_跳过_毛球': sound(0.12, [cry('muo', 4), '5,--3,---'], [brush, '00000010101', 0.3]),
+  'Audio/PVE/topic_98/音效_气泡出现': soft(sound(0.05, [pop, "501'"])),
+  'Audio/PVE/topic_98/音效_毛球进入': sound(0.11, [spring, '1000 5', 0.6], [thud, '00010001', 0.4]),
 
   // Types 99 to 105: the farm
-  'Audio/PVE/topic_99/click_bottle': soft(sound(0.05, [pop, '5'], [woodblock, '3', 0.5])),
+  'Audio/PVE/topic_99/click_bottle': tap(sound(0.05, [wood, '5'], [pop, '1', 0.4])),
   'Audio/PVE/topic_99/grow_cabbage': sound(
     0.08,
     [paper, '10101', 0.4],
@@ -122,7 +124,12 @@ export const questions: SoundBook = {
   'Audio/PVE/topic_103/right_cow': sound(0.13, [moo, '5,,---0 1,-----']),
   'Audio/PVE/topic_103/wrong_cow': soft(sound(0.13, [{ ...moo, bend: [3, 0.6] }, '4,,--------'])),
   'Audio/PVE/topic_103/run_cow': soft(
-    sound(0.14, [drum, '101010101010101010', 0.9], [moo, '00005,,-----', 0.4]),
+    sound(
+      0.14,
+      [drum, '101010101010101010', 0.6],
+      [woodblock, '101010101010101010', 0.3],
+      [moo, '00005,,-----', 0.5],
+    ),
   ),
 
   // Type 106: the caterpillar
@@ -164,11 +171,9 @@ export const questions: SoundBook = {
     [kalimba, '3-5-6-5-3-2-1'],
     [strings, '(1,5,)-------(4,1)---(1,5,)---', 0.4],
   ),
-  'Audio/PVE/topic107/开场剧情_大风吹': sound(
-    0.5,
-    [air(350, 900, 1.8, 0.5), '1'],
-    [air(900, 400, 2.2, 0.5), '0010', 0.8],
-    [paper, '00101', 0.2],
+  // The bean speaks in the wind.
+  'Audio/PVE/topic107/开场剧情_大风吹': soft(
+    sound(0.5, [air(350, 900, 1.8, 0.5), '1'], [air(900, 400, 2.2, 0.5), '0010', 0.8], [paper, '00101', 0.2]),
   ),
   'Audio/PVE/topic107/开场剧情_绿豆着急来回走': sound(
     0.13,
@@ -246,7 +251,7 @@ export const questions: SoundBook = {
   ),
 
   // Types 110 to 112: fruit frames and the hippo's boat
-  'Audio/PVE/topic_110/110_click': soft(sound(0.05, [drip, '5'], [pop, '01', 0.5])),
+  'Audio/PVE/topic_110/110_click': tap(sound(0.05, [drip, '5'], [wood, "01'", 0.6])),
   'Audio/PVE/topic_110/110_fruit': sound(0.08, [drip, "5 3 1'", 0.8], [marimba, '135', 0.5]),
   'Audio/PVE/topic_110/110_paopao': sound(0.09, [pop, "1 0 3 5 0 2 1' 0 5"]),
   'Audio/PVE/topic_110/110_right': sound(0.09, [marimba, "1351'"], [pop, "0000 5'", 0.5]),
@@ -266,7 +271,7 @@ export const questions: SoundBook = {
   ),
 
   // Types 113 and 116: the animals' lands
-  'Audio/PVE/topic_113/whistle_113': sound(0.1, [{ ...whistle, tremolo: [0.5, 22] }, "3'--03'------"]),
+  'Audio/PVE/topic_113/whistle_113': sound(0.1, [whistle, "3'--03'------"]),
   'Audio/PVE/topic_113/right_113': sound(
     0.09,
     [kalimba, "1351'"],
@@ -281,7 +286,7 @@ export const questions: SoundBook = {
   // Types 114 and 115: the cars
   'Audio/PVE/topic_114/114_right': sound(0.09, [toyPiano, "1351'"], [clap, '0001', 0.3]),
   'Audio/PVE/topic_114/114_wrong': soft(sound(0.13, [toyPiano, '3-2'], [thud, '001', 0.4])),
-  'Audio/PVE/topic_114/114_click': soft(sound(0.05, [tick, '3'], [marimba, '5', 0.5])),
+  'Audio/PVE/topic_114/114_click': tap(sound(0.05, [wood, '3'], [woodblock, '5', 0.3])),
   'Audio/PVE/topic_114/114_show': sound(0.08, [air(500, 1800, 0.4), '1', 0.4], [toyPiano, '000135']),
   'Audio/PVE/topic_114/114_brake': sound(
     0.1,
@@ -295,7 +300,7 @@ export const questions: SoundBook = {
     [air(400, 1700, 1.2), '00001', 0.4],
     [horn, '5-5', 0.4],
   ),
-  'Audio/PVE/topic_114/114_whistle': sound(0.11, [{ ...whistle, tremolo: [0.5, 22] }, "5'-05'----"]),
+  'Audio/PVE/topic_114/114_whistle': sound(0.11, [whistle, "5'-05'----"]),
   'Audio/PVE/topic_114/114_course': sound(
     0.1,
     [hum(18, 0.5), '1---------------', 0.8],
@@ -332,7 +337,7 @@ export const questions: SoundBook = {
   // Type 117: the conveyor
   'Audio/PVE/topic_117/117_right': sound(0.1, [cry('iei'), "1'-03'---", 0.7], [marimba, "1351'", 0.8]),
   'Audio/PVE/topic_117/117_wrong': soft(sound(0.12, [cry('ou', 4), '3,---', 0.7], [marimba, '3-2', 0.7])),
-  'Audio/PVE/topic_117/117_click_effect': soft(sound(0.05, [tick, '1'], [pop, '3', 0.6])),
+  'Audio/PVE/topic_117/117_click_effect': tap(sound(0.05, [wood, '3'], [tick, "1'", 0.3])),
   'Audio/PVE/topic_117/117_fruite_show_effect': sound(0.07, [pop, "1351'"]),
   'Audio/PVE/topic_117/117_move_effect': soft(
     sound(0.1, [hum(11, 0.5), '1------------', 0.6], [woodblock, '1010101010101', 0.5]),
@@ -379,7 +384,7 @@ export const questions: SoundBook = {
     [slide(-7, 0.5), '1------', 0.5],
     [bell, "0000000 1'", 0.6],
   ),
-  'Audio/PVE/topic_120/弹簧声1': sound(0.08, [spring, '1']),
+  'Audio/PVE/topic_120/弹簧声1': sound(0.08, [spring, '3']),
   'Audio/PVE/topic_120/弹簧声2': sound(0.08, [spring, '5'], [pop, "0005'", 0.4]),
   'Audio/PVE/topic_120/欢呼跳跃': sound(
     0.1,
@@ -411,7 +416,7 @@ export const questions: SoundBook = {
   'Audio/PVE/topic_120/短距离滚': sound(
     0.07,
     [thud, '1', 0.7],
-    [drum, '00101010010010001', 0.35],
+    [woodblock, '00101010010010001', 0.3],
     [brush, '00101010010010001', 0.2],
   ),
   'Audio/PVE/topic_120/蓄力踢': sound(
@@ -426,13 +431,13 @@ export const questions: SoundBook = {
   'Audio/PVE/topic_122/topic_move': sound(0.08, [air(500, 1300, 0.5), '1', 0.5], [woodblock, '0000135', 0.6]),
   'Audio/PVE/topic_122/right': sound(0.1, [guitar, "3561'"], [bell, "0003'", 0.5]),
   'Audio/PVE/topic_122/wrong': soft(sound(0.14, [guitar, '5-3-2'], [woodblock, '00001,', 0.5])),
-  'Audio/PVE/topic_122/bead_in': soft(sound(0.05, [woodblock, '5'], [tick, '01', 0.5])),
+  'Audio/PVE/topic_122/bead_in': soft(sound(0.05, [woodblock, '5'], [wood, "1'", 0.6])),
   'Audio/PVE/topic_122/bead_empty': sound(0.06, [woodblock, '5 3 1 0 5,'], [brush, '1', 0.4]),
 
   // Type 124: dollies
   'Audio/PVE/topic_124/wrong': soft(sound(0.13, [kalimba, '3-2'], [woodblock, '0001,', 0.5])),
   'Audio/PVE/topic_124/right': sound(0.09, [kalimba, "351'3'"], [bell, "0005'", 0.5]),
-  'Audio/PVE/topic_124/cliced_dolly': soft(sound(0.05, [woodblock, '1'], [pop, '03', 0.6])),
+  'Audio/PVE/topic_124/cliced_dolly': tap(sound(0.05, [wood, '1'], [pop, '03', 0.5])),
   'Audio/PVE/topic_124/place_dolly': sound(0.06, [thud, '1', 0.7], [woodblock, '035', 0.6]),
   'Audio/PVE/topic_124/dolly_out': sound(
     0.1,

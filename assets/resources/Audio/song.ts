@@ -7,7 +7,6 @@ type Accompanist = readonly [instrument: Instrument, pattern: string, level: num
 
 export interface Song {
   readonly tempo: number;
-  readonly key: number;
   readonly swing?: number;
   readonly lead: Instrument;
   /** Joins in the second half with long notes of the chords. */
@@ -33,7 +32,6 @@ export function song(it: Song): Recipe {
   return {
     loop: true,
     tempo: it.tempo,
-    key: it.key,
     swing: it.swing,
     room: 0.1,
     parts: [

@@ -48,8 +48,28 @@ test('a mistake sounds softer than praise', () => {
     expect(loudness(path) / praise, path).toBeLessThan(0.7);
 });
 
-test('an effect is short and its notes can be read', () => {
+test('an effect is short, a phone can play it, and it isn’t shrill', () => {
   for (const [path, effect] of Object.entries({ ...effects, ...questions })) {
-    if ('parts' in effect) expect(recipeSeconds(effect), path).toBeLessThan(10);
+    if (!('parts' in effect)) continue;
+    expect(recipeSeconds(effect), path).toBeLessThan(10);
+    const [samples] = render(effect);
+    expect(partAbove(450, samples!), path).toBeGreaterThan(0.15);
+    expect(partAbove(3000, samples!), path).toBeLessThan(0.1);
   }
 });
+
+/** Of a sound's energy, through a gentle filter. */
+function partAbove(hertz: number, samples: Float32Array): number {
+  const pull = 1 - Math.exp((-2 * Math.PI * hertz) / SAMPLE_RATE);
+  let low = 0;
+  let rest = 0;
+  let part = 0;
+  let whole = 0;
+  for (const sample of samples) {
+    low += pull * (sample - low);
+    rest += pull * (sample - low - rest);
+    part += (sample - low - rest) ** 2;
+    whole += sample ** 2;
+  }
+  return part / whole;
+}

@@ -2,12 +2,11 @@ import type { SoundBook } from '#engine/audio/index';
 import * as play from './instruments.ts';
 import { song } from './song.ts';
 
-/** Music of the map, the battles and the levels, by path. */
+/** Music of the map, the battles and the levels, by path. All in C, as the effects are. */
 export const tunes: SoundBook = {
   // The home map: a walk in the morning.
   'Audio/PVE/gamepve_bgm_2': song({
     tempo: 100,
-    key: 67,
     swing: 0.56,
     lead: play.kalimba,
     second: play.flute,
@@ -25,7 +24,6 @@ export const tunes: SoundBook = {
   // Any level: awake, but never in the way of a thought.
   'Audio/PVE/pvemain_challenge': song({
     tempo: 112,
-    key: 67,
     lead: play.marimba,
     second: play.clarinet,
     opening: ['15641545', '1-3-5-3- 2--5,2--- 1-3-6-5- 4--14--- 1-3-5-3- 2--57--- 6-5-4-1- 2---5,---'],
@@ -44,7 +42,6 @@ export const tunes: SoundBook = {
   // Waiting for a rival: tiptoe and a little thrill.
   'Audio/PVE/homepage_bankgrand': song({
     tempo: 124,
-    key: 65,
     lead: play.pizzicato,
     second: play.clarinet,
     opening: ['6643M6236', "6,-1-3-1- 6,-1-3--- 4-6-1'-6- #5-3-7,--- 6-3-1-3- 2-4-6-4- 5-7-5-3- 6-------"],
@@ -64,7 +61,6 @@ export const tunes: SoundBook = {
   // The king battle's page: a small brave march.
   'Audio/PVE/gamepve_bgm_1': song({
     tempo: 116,
-    key: 65,
     lead: play.horn,
     second: play.strings,
     opening: ['14516425', '1--13-5- 6--54--- 5--42-5,- 3------- 3--31-3- 4--56--- 4-6-4-2- 5---5-5-'],
@@ -83,7 +79,6 @@ export const tunes: SoundBook = {
   // The grade gate: wonder, turning like a music box.
   'Audio/bgm_grade_gate': song({
     tempo: 104,
-    key: 72,
     bar: 6,
     lead: play.celesta,
     second: play.flute,
@@ -101,7 +96,6 @@ export const tunes: SoundBook = {
   // Type 97, fireworks: a fair in the evening, on five notes.
   'Audio/PVE/topic_97/烟花_音乐': song({
     tempo: 118,
-    key: 67,
     lead: play.toyPiano,
     second: play.flute,
     opening: ['16151651', "1'-1'-6-5- 6-5-3--- 5-6-5-3- 2-3-5--- 1'-1'-2'-3'- 1'-6-3--- 5-3-2-5- 1-------"],
@@ -127,7 +121,6 @@ export const tunes: SoundBook = {
   // Type 98, the shop: a café with a swing.
   'Audio/PVE/topic_98/购物游戏_循环音乐': song({
     tempo: 108,
-    key: 65,
     swing: 0.64,
     lead: play.clarinet,
     second: play.flute,
@@ -144,7 +137,6 @@ export const tunes: SoundBook = {
   // Types 99 to 105, the farm: a barn dance.
   'Audio/PVE/topic_99/bgm': song({
     tempo: 112,
-    key: 67,
     lead: play.guitar,
     second: play.melodica,
     opening: ['11415415', '1-1-3-5- 5-3-5--- 6-6-4-6- 5------- 5-4-2-4- 6-4-1--- 3-1-3-5- 2---5,---'],
@@ -163,7 +155,6 @@ export const tunes: SoundBook = {
   // Type 106, the caterpillar: slow steps, many feet.
   'Audio/PVE/topic_106/bgm': song({
     tempo: 94,
-    key: 67,
     swing: 0.62,
     lead: play.clarinet,
     second: play.celesta,
@@ -180,7 +171,6 @@ export const tunes: SoundBook = {
   // Types 107 and 108, the tree: wind, leaves and birds.
   'Audio/PVE/topic107/bgm': song({
     tempo: 114,
-    key: 67,
     lead: play.whistle,
     second: play.strings,
     opening: ['13414125', "5-1'-5-3- 5-7-5--- 6-1'-6-4- 5---3--- 4-6-1'-6- 5-3-1-3- 2-4-6-4- 5-------"],
@@ -199,7 +189,6 @@ export const tunes: SoundBook = {
   // Type 109, the circuit: sparks and switches.
   'Audio/PVE/topic_109/bgm': song({
     tempo: 116,
-    key: 64,
     lead: play.toyPiano,
     second: play.clarinet,
     opening: ['64156455', "6-0636-0 4-0414-0 5-0515-0 5-0257-0 1'-0636-0 1'-0646-0 7-0525-0 2'---7---"],
@@ -218,7 +207,6 @@ export const tunes: SoundBook = {
   // Types 110 to 112, the hippo's boat: oompah on the water.
   'Audio/PVE/topic_110/bgm_110': song({
     tempo: 106,
-    key: 65,
     lead: play.marimba,
     second: play.flute,
     opening: ['15511551', "5-3-3-0- 4-2-2-0- 5-4-2-7,- 1-3-5--- 5-3-3-0- 4-2-2-5- 5-7-6-5- 1'---5---"],
@@ -234,7 +222,6 @@ export const tunes: SoundBook = {
   // Types 113 and 116, the animals' lands: out over the meadows.
   'Audio/PVE/topic_113/bgm_113': song({
     tempo: 110,
-    key: 67,
     lead: play.whistle,
     second: play.melodica,
     opening: ['14151451', "3-355-3- 4-466-4- 5-311-3- 2---5,--- 3-355-1'- 6-461'-6- 5-427,-2- 1-------"],
@@ -253,7 +240,6 @@ export const tunes: SoundBook = {
   // Types 114 and 115, the cars: wheels turning.
   'Audio/PVE/topic_114/bgm_114': song({
     tempo: 126,
-    key: 65,
     lead: play.toyPiano,
     second: play.horn,
     opening: ['11451145', "1'-51'-53- 5------- 6-46-41'- 7---5--- 3'-1'3'-1'5- 1'---5--- 6-1'-6-4- 5-5-6-7-"],
@@ -273,7 +259,6 @@ export const tunes: SoundBook = {
   // Type 117, the conveyor: a small factory that hums.
   'Audio/PVE/topic_117/bgm_117': song({
     tempo: 108,
-    key: 67,
     lead: play.pizzicato,
     second: play.clarinet,
     opening: ['11555511', "10305030 1'0503--- 20507050 2'0705--- 70504020 50402--- 30105030 1---5---"],
@@ -292,7 +277,6 @@ export const tunes: SoundBook = {
   // Type 118, the gophers: who peeps out next?
   'Audio/PVE/topic_118/bgm': song({
     tempo: 112,
-    key: 65,
     swing: 0.62,
     lead: play.marimba,
     second: play.clarinet,
@@ -309,7 +293,6 @@ export const tunes: SoundBook = {
   // Types 120 and 121, football: drums on the stands.
   'Audio/PVE/topic_120/bgm': song({
     tempo: 118,
-    key: 67,
     lead: play.melodica,
     second: play.horn,
     opening: ['16251651', "5-505-3- 6-606-3- 4-404-6- 5---2--- 5-505-1'- 3'-1'06-1'- 2'-707-5- 1'-------"],
@@ -329,7 +312,6 @@ export const tunes: SoundBook = {
   // Types 122 and 123, the abacus: beads, calm and old.
   'Audio/PVE/topic_122/bgm': song({
     tempo: 90,
-    key: 67,
     lead: play.guitar,
     second: play.flute,
     opening: ['11651651', "3-5-6-5- 3-2-1--- 6,-1-2-3- 5-3-2--- 3-5-6-1'- 1'-6-5-3- 2-3-5-2- 1-------"],
@@ -346,7 +328,6 @@ export const tunes: SoundBook = {
   // Type 124, the dollies: a little train for the animals.
   'Audio/PVE/topic_124/bgm': song({
     tempo: 108,
-    key: 65,
     swing: 0.58,
     lead: play.flute,
     second: play.melodica,

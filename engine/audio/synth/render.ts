@@ -8,8 +8,8 @@ export const SAMPLE_RATE = 32000;
 const DEFAULT_TEMPO = 120;
 const DEFAULT_KEY = 72;
 /** Loudness and highest peak: a tune on the whole lies well below an effect at its loudest. */
-const TUNE = [0.06, 0.6] as const;
-const EFFECT = [0.18, 0.85] as const;
+const TUNE = [0.05, 0.5] as const;
+const EFFECT = [0.144, 0.7] as const;
 const TEST_SECONDS = 0.3;
 const ROOM_TAIL = 0.25;
 

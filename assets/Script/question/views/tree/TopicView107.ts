@@ -1,4 +1,5 @@
 import type { Prefab } from '#engine';
+import { mixer } from '#engine/audio/index';
 import { AudioClips } from '../../../app/sound/AudioClips.ts';
 import { LOG_TAG } from '../../../data/log/QZLog.ts';
 import { TOPICTYPE } from '../../../data/questions/topicTypes.ts';
@@ -37,11 +38,15 @@ export class TopicView107 extends TreeClimb {
   override async playTargetAnimation(_target: string, isFirstInit = false): Promise<void> {
     if (isFirstInit) await this.playStoryAnimation();
     else this.tree.climber.spine.play('loop_l');
-    // By then the first question is there.
-    void this.wait(isFirstInit ? 2 : 0.5).then(() => {
-      const { topic107_5, topic107_6 } = AudioClips.Instance;
-      sound(this.asksSign ? topic107_6 : topic107_5);
-    });
+    void this.tellHow(isFirstInit ? 2 : 0.5);
+  }
+
+  /** By then the first question is there. The goal is heard to its end, and who has answered needs no telling. */
+  private async tellHow(delay: number): Promise<void> {
+    await this.wait(delay);
+    while (mixer.speaks) await this.wait(0.1);
+    const { topic107_5, topic107_6 } = AudioClips.Instance;
+    if (!this.currentTopicIndex && !this.isClimbing) sound(this.asksSign ? topic107_6 : topic107_5);
   }
 
   /** The first time a finger points at the right one. */

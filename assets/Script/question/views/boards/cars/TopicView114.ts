@@ -162,7 +162,7 @@ export class TopicView114 extends DragScene {
   /** The place takes a right card for good; a wrong one comes back. */
   private async playAnimation(card: AnswerCard, blank: Blank): Promise<void> {
     const { run, gbeanSp } = this;
-    const { topic114Right, topic109Wrong1, topic109Wrong2 } = AudioClips.Instance;
+    const { topic114Right, topic114Wrong, topic109Wrong1, topic109Wrong2 } = AudioClips.Instance;
     const isRight = this.answers[this.topicItems.indexOf(blank)] === card.data;
     this.locked = true;
     card.node.opacity = 0;
@@ -170,6 +170,7 @@ export class TopicView114 extends DragScene {
     blank.verdict = isRight ? 'right' : 'wrong';
     const clip = isRight ? topic114Right : Utils.getRandomItemOfArray([topic109Wrong1, topic109Wrong2])!;
     void AudioController.Instance.playEffect(clip);
+    if (!isRight) void AudioController.Instance.playOneShot(topic114Wrong);
     gbeanSp.play(isRight ? 'joy' : 'droop', { loop: false });
     gbeanSp.queue('idle');
     if (!this.open.length) {

@@ -127,7 +127,7 @@ export class TopicView109 extends KeypadScene {
     const { blank, circuit } = this.step;
     const isSolved = current === steps.length - 1;
     if (isSolved) this.tellSolved();
-    void AudioController.Instance.playEffect(Utils.getRandomItemOfArray(RIGHT_AUDIOS)!);
+    const praise = run.sound(Utils.getRandomItemOfArray(RIGHT_AUDIOS)!);
     void AudioController.Instance.playOneShot(clips.topic109Right);
     void AudioController.Instance.playOneShot(isSolved ? clips.topic109Right2Box : clips.topic109Right1Box);
     blank.verdict = 'right';
@@ -139,7 +139,7 @@ export class TopicView109 extends KeypadScene {
       this.current++;
       this.step.blank.focused = true;
       this.locked = false;
-      if (!this.guided) void AudioController.Instance.playEffect(GUIDE_AUDIOS[1]!);
+      void praise.then(() => this.tellNext());
       return;
     }
     if (this.judgeIsLastTopic()) await run.playFigure(circuit, 'end');
@@ -148,6 +148,11 @@ export class TopicView109 extends KeypadScene {
       await Promise.all([this.firstSheet.leave(run), this.secondSheet.leave(run)]);
     }
     this.report(true);
+  }
+
+  /** Who types already needs no telling. */
+  private tellNext(): void {
+    if (!this.guided && !this.step.blank.text) void AudioController.Instance.playEffect(GUIDE_AUDIOS[1]!);
   }
 
   /** Only the present result is asked again. */
