@@ -2,7 +2,6 @@ import type { Node } from '#engine';
 import type { COREPAGE, MainSceneReffer } from './mainScene.ts';
 import type { Travel } from './Travel.ts';
 import type { TravelTable } from './TravelTable.ts';
-import type { AdMaterials } from './tools/adMaterials.ts';
 
 /**
  * Managers of the parts above, as far as shared code and the session call them. Each puts itself into `services` when
@@ -123,6 +122,15 @@ export interface Managers {
   PageActivitySevenMissionIncentives: { snapshoot: unknown };
   /** The placement page's class: whether it opens with the story. */
   PageRatingNew: { isFirstRating: boolean };
+}
+
+/** An operations ad, as far as its materials are loaded ahead. */
+export interface AdMaterials {
+  /** An `AdAniType`; any other text shows nothing. */
+  aniType: string;
+  frameInterval: number;
+  imageUrl?: string | undefined;
+  ad_material: readonly { url: string }[];
 }
 
 export interface HomePageAd extends AdMaterials {

@@ -1,9 +1,10 @@
 import { director } from '#engine/core/director';
 import type { Point } from '#engine/core/geometry';
+import type { AdMaterials } from '../managers.ts';
 import { digitWords, readDigits } from '../questions/chineseNumerals.ts';
 import { evaluateSum, tokenize } from '../questions/formulaText.ts';
 import { Singleton } from '../Singleton.ts';
-import { type AdMaterials, loadFrames, loadMaterials, loadSkeleton, loadStaticImage } from './adMaterials.ts';
+import { loadFrames, loadMaterials, loadSkeleton, loadStaticImage } from './adMaterials.ts';
 import { random } from './random.ts';
 import TimeUtil from './TimeUtil.ts';
 

@@ -1,18 +1,10 @@
 import { assets } from '#engine/assets/index';
 import { QZLog } from '../log/QZLog.ts';
+import type { AdMaterials } from '../managers.ts';
 import { services } from '../services.ts';
 
 /** How an operations ad is drawn; the first two as a still picture. */
 export const AdAniType = { None: '0', Picture: '1', FrameAni: '2', SkelAni: '3' } as const;
-
-/** An operations ad, as far as its materials are loaded ahead. */
-export interface AdMaterials {
-  /** An `AdAniType`; any other text shows nothing. */
-  aniType: string;
-  frameInterval: number;
-  imageUrl?: string | undefined;
-  ad_material: readonly { url: string }[];
-}
 
 async function loadPicture(url: string | undefined): Promise<void> {
   if (url) await services.loadAndGetRemoteSpriteFrame?.(url);
