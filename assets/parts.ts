@@ -8,3 +8,4 @@ import './Script/home/guide/NewbieGuideManager.ts';
 import './Script/home/guide/PlayerGuideDataManager.ts';
 import './Script/battle/PVPGameManager.ts';
 import './Script/battle/questions/PVPTopicCreateManager.ts';
+import './Script/rewards/achievements/AchievementDataManager.ts';

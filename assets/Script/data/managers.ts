@@ -45,6 +45,8 @@ export interface Managers {
     getAchievementList(): unknown[];
     hasAchievement(): boolean;
     clearAchivementList(): void;
+    /** Its popup has closed: unless the child has claimed it, it waits again. */
+    giveBack?(achievement: unknown): void;
     checkHaveAchievementReward(answer: { data?: unknown } | undefined, wait?: boolean): unknown;
     loadLocalAchievementConfig(): unknown;
     getAndUpdateOneClickReceiveList(): Promise<unknown>;

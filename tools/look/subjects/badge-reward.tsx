@@ -1,13 +1,15 @@
-import { BadgeReward } from '../../../assets/resources/Prefabs/pieces/achievements/badges.tsx';
-import { over } from '../over.tsx';
+import { Grade } from '#script/data/grades';
+import { PopupResPath } from '#script/data/paths';
+import type { AchievementBadgeGetPopup } from '#script/rewards/achievements/AchievementBadgeGetPopup';
+import { knowBadges, orderOf } from '../badges.ts';
+import { homeMap } from '../map.tsx';
+import { popup } from '../popup.tsx';
 
-export default over(
-  <BadgeReward
-    picture="1"
-    order="1"
-    title="雏鹰展翅 1"
-    description="首次口算册正确率达到95%"
-    coins="1200"
-    award="+50"
-  />,
-);
+/** Tap "Button-getReward": ten coins fly into the counter. */
+export default popup<AchievementBadgeGetPopup>({
+  path: PopupResPath.AchievementBadgeGetPopup,
+  view: 'AchievementBadgeGetPopup',
+  below: homeMap(Grade.PrimarySchool1, 6),
+  before: knowBadges,
+  fill: (view) => view.init(orderOf('1-1')),
+});

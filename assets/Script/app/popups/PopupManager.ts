@@ -173,11 +173,14 @@ export class PopupManager extends Singleton {
     const earned = services.AchievementDataManager;
     if (!earned?.hasAchievement()) return;
     for (const achievement of earned.getAchievementList()) {
+      const giveBack = () => earned.giveBack?.(achievement);
       this.Popup<AchievementBadge>(
         PopupResPath.AchievementBadgeGetPopup,
         'AchievementBadgeGetPopup',
-        (popup) => popup?.init(achievement),
+        (popup) => (popup ? popup.init(achievement) : giveBack()),
         UIIndex.QUEUE,
+        false,
+        giveBack,
       );
     }
     earned.clearAchivementList();

@@ -5,6 +5,7 @@ import { placeOf, type Travel } from '../../data/Travel.ts';
 import { travelTable } from '../../data/TravelTable.ts';
 import type { UserModel } from '../UserModel.ts';
 import { unsentResults } from './resultReports.ts';
+import { unclaimedCoins } from './unclaimedAwards.ts';
 
 /** Of whoever plays: treasure boxes earned and not opened, by the place of the travel before them. */
 export const DUE_BOXES = 'dueTreasureBoxes';
@@ -34,8 +35,8 @@ export function boxState(travel: Travel): TreasureChestState {
 }
 
 /**
- * What an account has to spend: the backend has paid for the boxes that the child hasn't opened yet too, unless it still
- * has to hear of a level of their knowledge points.
+ * What an account has to spend: the backend has paid for badges that the child hasn't claimed yet too, and for boxes that
+ * it hasn't opened, unless it still has to hear of a level of their knowledge points.
  */
 export function goldInPurse(gold: number): number {
   const challenges = unsentResults().filter(({ order }) => order === undefined);
@@ -44,7 +45,7 @@ export function goldInPurse(gold: number): number {
     const [gradeType, travelId] = place.split('_').map(Number);
     return !unpaid.has(pointOf(gradeType!, travelId!));
   });
-  return Math.max(0, gold - coinsIn(paid));
+  return Math.max(0, gold - coinsIn(paid) - unclaimedCoins());
 }
 
 const pointOf = (gradeType: number, travelId: number) =>

@@ -1,7 +1,6 @@
 import { type Children, type NodeProps, ProgressBar, ref, Sprite } from '#engine';
 import type { PicturePath } from '#engine/assets/pictures';
 import { Rotate3D } from '#script/app/widgets/Rotate3D';
-import { GreenButton, OrangeButton } from '../buttons.tsx';
 import { Panel } from '../panels.tsx';
 
 const INK = '#6b4423';
@@ -10,7 +9,7 @@ const BADGE = 240;
 const SEAL = -84;
 
 export interface BadgeProps extends NodeProps {
-  picture: string;
+  picture?: string;
   /** The number on badges that come in several orders. */
   order?: string;
   won?: boolean;
@@ -24,7 +23,7 @@ export function Badge({ picture, order, won = true, size = BADGE, ...place }: Ba
     <node name="Badge" {...place}>
       <sprite
         name="spriteBadge"
-        picture={`Texture/achievementBadge/${picture}` as PicturePath}
+        picture={picture ? (`Texture/achievementBadge/${picture}` as PicturePath) : ''}
         width={size}
         height={size}
         grayscale={!won}
@@ -179,9 +178,9 @@ export function Glory({ size = 1, ...place }: NodeProps & { size?: number }) {
 }
 
 /** The name of something won, on a ribbon. */
-export function TitleRibbon({ text, ...place }: NodeProps & { text: string }) {
+export function TitleRibbon({ name = 'TitleBar', text = '', ...place }: NodeProps & { text?: string }) {
   return (
-    <sprite name="TitleBar" picture="Texture/art/ribbon" width={540} height={108} {...place}>
+    <sprite name={name} picture="Texture/art/ribbon" width={540} height={108} {...place}>
       <label
         name="labelTitle"
         text={text}
@@ -198,113 +197,18 @@ export function TitleRibbon({ text, ...place }: NodeProps & { text: string }) {
   );
 }
 
-/** What the child reads below a badge. */
-export function BadgeText({
-  title,
-  description,
-  date,
-  ...place
-}: NodeProps & { title?: string; description: string; date?: string }) {
-  const high = date === undefined ? 190 : 240;
+/** What the child reads below a badge: its name, where it has one, what it is for, and when it was won. */
+export function BadgeText({ dated = false, ...place }: NodeProps & { dated?: boolean }) {
+  const high = dated ? 240 : 190;
   return (
     <node name="Text" {...place}>
       <Panel width={680} height={high}>
-        <label
-          name="labelDescription"
-          text={description}
-          size={42}
-          lineHeight={54}
-          wrap={600}
-          color={INK}
-          y={date !== undefined ? 22 : title === undefined ? 6 : -12}
-        />
-        {date !== undefined && <label name="labelDate" text={date} size={34} color="#b08a5a" y={-56} />}
+        <label name="labelDescription" size={42} lineHeight={54} wrap={600} color={INK} y={dated ? 22 : -6} />
+        {dated && <label name="labelDate" size={34} color="#b08a5a" y={-56} />}
       </Panel>
-      {title !== undefined && <TitleRibbon text={title} y={high / 2 + 8} />}
+      <TitleRibbon y={high / 2 + 8} />
     </node>
   );
 }
 
-export function CloseHint({ y }: { y: number }) {
-  return <label text="点击关闭" size={34} color="#ffffff" opacity={210} y={y} />;
-}
-
-/** A badge of the album, large. */
-export function BadgeDetail({
-  won,
-  go = false,
-  ...text
-}: {
-  won: boolean;
-  go?: boolean;
-  picture: string;
-  order?: string;
-  title?: string;
-  description: string;
-  date?: string;
-}) {
-  return (
-    <>
-      {won && <Glory y={190} />}
-      {won && <figure name="spine" source="Figures/celebration" animation="play" y={150} />}
-      <node name="container" y={190}>
-        <Badge picture={text.picture} order={text.order} won={won} size={440} />
-      </node>
-      <BadgeText title={text.title} description={text.description} date={text.date} y={-222} />
-      {go && <GreenButton name="buttonGo" text="立即前往" size={48} width={340} y={-410} />}
-      <CloseHint y={go ? -516 : -400} />
-    </>
-  );
-}
-
-/** A new badge, and the coins that come with it. */
-export function BadgeReward({
-  picture,
-  order,
-  title,
-  description,
-  coins,
-  award,
-}: {
-  picture: string;
-  order?: string;
-  title: string;
-  description: string;
-  coins: string;
-  award: string;
-}) {
-  return (
-    <>
-      <Glory y={170} />
-      <figure name="spine" source="Figures/celebration" animation="play" y={130} />
-      <node name="container">
-        <Badge picture={picture} order={order} size={440} y={190} />
-        <BadgeText title={title} description={description} y={-188} />
-        <OrangeButton name="Button-getReward" width={340} height={128} y={-366}>
-          <layout type="row" resize="container" spacingX={12} y={7}>
-            <sprite picture="Texture/ui/coin" width={72} height={72} />
-            <label text={award} size={62} color="#ffffff" outlineWidth={4} outlineColor="#c96310" />
-          </layout>
-        </OrangeButton>
-        <label text="可到“成就”查看" size={34} color="#ffffff" opacity={220} y={-470} />
-      </node>
-      <sprite name="Coins" picture="Texture/ui/pill" width={232} height={88} x={230} y={500}>
-        <sprite name="coinEnd" picture="Texture/ui/coin" width={76} height={76} x={-74} y={3} />
-        <label name="labelCoin" text={coins} size={44} color={INK} x={30} y={3} />
-      </sprite>
-    </>
-  );
-}
-
-/** So many points of knowledge are finished. */
-export function KnowledgeTrophy({ title }: { title: string }) {
-  return (
-    <>
-      <Glory y={170} />
-      <figure name="spine" source="Figures/celebration" animation="play" y={130} />
-      <sprite name="badge" picture="Texture/achievements/title" scale={1.5} y={190} />
-      <TitleRibbon text={title} width={630} y={-70} />
-      <GreenButton name="Button-getReward" text="查看学习报告" size={46} width={400} height={124} y={-250} />
-    </>
-  );
-}
+export const closeHint = { text: '点击关闭', size: 34, color: '#ffffff', opacity: 210 };
