@@ -1,22 +1,20 @@
 import { Grade } from '#script/data/grades';
-import { Hearth, StreakTitle, Week } from '../../../assets/resources/Prefabs/pieces/achievements/streak.tsx';
+import { PopupResPath } from '#script/data/paths';
+import { LocalDataManager } from '#script/data/storage/LocalDataManager';
+import { PLAYERPVEDATA } from '#script/data/storageKeys';
+import type { FlamePopup } from '#script/rewards/streak/FlamePopup';
 import { homeMap } from '../map.tsx';
-import { over } from '../over.tsx';
+import { popup } from '../popup.tsx';
+import { practised } from '../streak.ts';
 
 /** The first time, the bean tells what the flame is. */
-export default over(
-  <>
-    <StreakTitle days="0天" y={470} />
-    <Hearth animation="extinct_normal" y={-90} />
-    <Week days={['out', 'out', 'out']} y={-330} />
-    <figure
-      name="guideSke"
-      source="Figures/flameGuide"
-      animation="no_record"
-      x={-114}
-      y={-650}
-      scale={0.84}
-    />
-  </>,
-  { below: homeMap(Grade.PrimarySchool1, 6), fit: 0.8, y: 30 },
-);
+export default popup<FlamePopup>({
+  path: PopupResPath.FlamePopup,
+  view: 'FlamePopup',
+  below: homeMap(Grade.PrimarySchool1, 6),
+  before() {
+    practised();
+    LocalDataManager.Instance.setSingleValue(PLAYERPVEDATA.FlameGuide, '');
+  },
+  fill: (view) => view.init(true),
+});

@@ -1,13 +1,20 @@
 import { Grade } from '#script/data/grades';
-import { Hearth, StreakTitle, Week } from '../../../assets/resources/Prefabs/pieces/achievements/streak.tsx';
+import { PopupResPath } from '#script/data/paths';
+import { LocalDataManager } from '#script/data/storage/LocalDataManager';
+import { PLAYERPVEDATA } from '#script/data/storageKeys';
+import type { FlamePopup } from '#script/rewards/streak/FlamePopup';
 import { homeMap } from '../map.tsx';
-import { over } from '../over.tsx';
+import { popup } from '../popup.tsx';
+import { practised } from '../streak.ts';
 
-export default over(
-  <>
-    <StreakTitle days="4天" y={470} />
-    <Hearth animation="fire_normal" y={-90} />
-    <Week days={['burning', 'out', 'burning', 'burning', 'burning']} y={-330} />
-  </>,
-  { below: homeMap(Grade.PrimarySchool1, 6), fit: 0.8, y: 30 },
-);
+/** This week's flames; a tap anywhere closes them. */
+export default popup<FlamePopup>({
+  path: PopupResPath.FlamePopup,
+  view: 'FlamePopup',
+  below: homeMap(Grade.PrimarySchool1, 6),
+  before() {
+    practised(0, 1, 2, 4);
+    LocalDataManager.Instance.setSingleValue(PLAYERPVEDATA.FlameGuide, '1');
+  },
+  fill: (view) => view.init(true),
+});
