@@ -6,7 +6,7 @@ import { BlankCell, NumberCell } from '../../../assets/resources/Prefabs/pieces/
 class Example extends TopicViewBaseGuide {
   override updateTopicUI(): void {
     super.updateTopicUI();
-    this.guideKeys('12');
+    this.guide.showKeys('12');
   }
 }
 

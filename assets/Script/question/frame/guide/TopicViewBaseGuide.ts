@@ -1,4 +1,4 @@
-import type { Node, Tween } from '#engine';
+import type { Node } from '#engine';
 import { AudioController } from '../../../app/sound/AudioController.ts';
 import { EventQuestion } from '../../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../../data/events/eventCenter.ts';
@@ -6,18 +6,18 @@ import { services } from '../../../data/services.ts';
 import type { TitleRecord } from '../../../data/Travel.ts';
 import { travelTable } from '../../../data/TravelTable.ts';
 import { Drag, type DragOptions } from '../drag/Drag.ts';
-import { GuidedView } from './GuidedView.ts';
-
-/** Seconds without a touch after which the question is told again. */
-const PATIENCE = 10;
+import { TopicViewBase } from '../TopicViewBase.ts';
+import { Guide } from './Guide.ts';
+import { Reminder } from './Reminder.ts';
 
 /** Base of the screens that are answered by tapping and dragging, and of most that count pictures. */
-export class TopicViewBaseGuide extends GuidedView {
+export class TopicViewBaseGuide extends TopicViewBase {
   /** Address of the spoken title once it was looked up. */
   audioURL = '';
 
+  readonly guide = new Guide(this, ['preview', 'practice']);
+  private readonly reminder = new Reminder(this, () => this.onNoAction());
   private isLocked = false;
-  private reminder: Tween<object> | null = null;
   private drags: Drag[] = [];
 
   /** Views take no input while it is set. What the child holds then goes home. */
@@ -38,25 +38,20 @@ export class TopicViewBaseGuide extends GuidedView {
       this.locked = true;
       return;
     }
-    this.remindLater();
+    this.reminder.restart();
     eventCenter.off(EventQuestion.KeyboardClick, this.onUserOparate, this);
     eventCenter.on(EventQuestion.KeyboardClick, this.onUserOparate, this);
   }
 
   /** The child did something: it needs no reminder for now, and the voice that tells the task stops. */
   onUserOparate(): void {
-    this.remindLater();
+    this.reminder.restart();
     this.talk?.hush();
     AudioController.Instance.stopEffect();
   }
 
   override onTaskTold(): void {
-    this.remindLater();
-  }
-
-  onRemind(): void {
-    if (this.context === 'preview') this.reminder?.stop();
-    else this.onNoAction();
+    this.reminder.restart();
   }
 
   /** Nothing has happened for a while: tells the task again. Views also shake what is to be touched. */
@@ -65,7 +60,6 @@ export class TopicViewBaseGuide extends GuidedView {
   }
 
   sayTask(): void {
-    if (this.context === 'preview') return;
     this.audioURL ||= this.title?.audio ?? '';
     if (this.audioURL) void AudioController.Instance.playUrlEffect2(this.audioURL).catch(() => {});
   }
@@ -87,7 +81,7 @@ export class TopicViewBaseGuide extends GuidedView {
   restoreUserAnswer(_answers: string[]): void {}
 
   /** Cards that can be dragged while the view isn't locked. */
-  protected makeDrag(options: DragOptions): Drag {
+  makeDrag(options: DragOptions): Drag {
     const onPick = (thing: Parameters<NonNullable<DragOptions['onPick']>>[0]) => {
       this.onUserOparate();
       options.onPick?.(thing);
@@ -100,28 +94,16 @@ export class TopicViewBaseGuide extends GuidedView {
 
   /** The first time, a finger shows how the thing is carried to its place; the child has the next turn. */
   protected async guideDrag(thing: Node | undefined, target: Node | undefined): Promise<void> {
-    if (this.guided || !thing || !target) return;
-    this.guideSteps.splice(0, this.guideSteps.length, thing);
-    await this.showGuide().catch(() => {});
-    if (!this.topicGuide?.node.active) return;
+    if (!thing || !target || !(await this.guide.show([thing]).catch(() => false))) return;
     this.locked = true;
     await this.run.wait(1);
     this.onUserOparate();
-    await this.topicGuide.lead(this.run, target.worldPosition, 2);
-    this.hideGuide();
+    await this.guide.lead(target.worldPosition, 2);
+    this.guide.next();
     this.locked = false;
   }
 
-  protected override needsNoGuide(): boolean {
-    return this.context === 'practice';
-  }
-
   protected override onDisable(): void {
-    this.reminder?.stop();
-  }
-
-  private remindLater(): void {
-    this.reminder?.stop();
-    this.reminder = this.run.every(PATIENCE, () => this.onRemind());
+    this.reminder.stop();
   }
 }

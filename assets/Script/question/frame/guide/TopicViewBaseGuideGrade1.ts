@@ -1,31 +1,27 @@
 import { eventCenter } from '../../../data/events/eventCenter.ts';
-import { GuidedView } from './GuidedView.ts';
+import { KEYBOARD_CLICK_EVENT } from '../../../data/questions/keys.ts';
+import { TopicViewBase } from '../TopicViewBase.ts';
+import { Guide } from './Guide.ts';
 
-/** Base of the first grade's keypad questions: every key, and every answer shown, is a step of the guide. */
-export class TopicViewBaseGuideGrade1 extends GuidedView {
+/** Base of the first grade's keypad questions: the first time, a finger shows the key that the answer begins with. */
+export class TopicViewBaseGuideGrade1 extends TopicViewBase {
+  readonly guide = new Guide(this, ['preview']);
+
   override updateRender(): void {
     super.updateRender();
-    this.initGuide();
-  }
-
-  /** Points at the key that the answer begins with. */
-  initGuide(): void {
     const [box] = this.answerBoxArr;
     const answer = box ? box.answerArr?.[0] : this.topicAnswer;
-    this.guideKeys(answer?.[0] ?? '');
-  }
-
-  onKeyboardInput(): void {
-    if (!this.guided) this.hideGuide();
+    this.guide.showKeys(answer?.[0] ?? '');
   }
 
   override updateAnswerUI(answer: string, index = 0): void {
     super.updateAnswerUI(answer, index);
-    if (!this.guided) this.hideGuide();
+    this.guide.next();
   }
 
+  /** Where boxes take the keys themselves. */
   protected override onLoad(): void {
     super.onLoad();
-    eventCenter.on('KEYBOARD_CLICK_EVENT', this.onKeyboardInput, this);
+    eventCenter.on(KEYBOARD_CLICK_EVENT, () => this.guide.next(), this);
   }
 }

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { assets, type Node } from '#engine';
+import { assets, director, type Node } from '#engine';
 import { storage } from '#engine/storage';
 import { defineResources } from '../../../../resources/index.ts';
 import { Question } from '../../../../resources/Prefabs/pieces/level/frame.tsx';
@@ -11,6 +11,7 @@ import { LocalDataManager } from '../../../data/storage/LocalDataManager.ts';
 import { travelTable } from '../../../data/TravelTable.ts';
 import { ask } from '../../testing/ask.tsx';
 import type { QuestionContext } from '../viewData.ts';
+import { TopicGuide } from './TopicGuide.ts';
 import { TopicViewBaseGuide } from './TopicViewBaseGuide.ts';
 import { TopicViewBaseGuideGrade1 } from './TopicViewBaseGuideGrade1.ts';
 
@@ -47,12 +48,12 @@ beforeEach(async () => {
 function start<T extends Picture | Sum>(view: new () => T, context?: QuestionContext) {
   const asked = ask<T>(prefab(view as unknown as typeof Picture), TYPE, '1', '1', { context });
   const steps = ['A', 'B'].map((name) => asked.view.node.getChildByName(name)!);
-  asked.view.guideSteps.push(...steps);
   return { ...asked, steps };
 }
 
-const pointsAt = (view: Picture | Sum, target: Node) => {
-  const guide = view.topicGuide;
+const finger = () => director.world.getComponentInChildren(TopicGuide);
+const pointsAt = (target: Node) => {
+  const guide = finger();
   if (!guide?.node.active) return false;
   const [hole, box] = [guide.mask.boxInWorld, target.boxInWorld];
   return (['x', 'y', 'width', 'height'] as const).every((side) => Math.abs(hole[side] - box[side]) < 0.01);
@@ -60,33 +61,32 @@ const pointsAt = (view: Picture | Sum, target: Node) => {
 
 test("a finger goes through the steps once in a child's life", async () => {
   const { view, stage, steps } = start(Picture);
-  void view.showGuide();
+  void view.guide.show(steps);
   await stage.advance(0.1);
-  expect(pointsAt(view, steps[0]!)).toBe(true);
-  view.hideGuide();
-  expect(view.topicGuide!.node.active).toBe(false);
-  void view.showGuide();
+  expect(pointsAt(steps[0]!)).toBe(true);
+  view.guide.next();
+  expect(finger()!.node.active).toBe(false);
   await stage.advance(0.1);
-  expect(pointsAt(view, steps[1]!)).toBe(true);
-  expect(guided()).toBe(undefined);
-  view.hideGuide();
-  expect([guided(), view.guided, view.topicGuide]).toEqual([{ [TYPE]: 1 }, true, null]);
+  expect([pointsAt(steps[1]!), guided()]).toEqual([true, undefined]);
+  view.guide.next();
+  await stage.advance(0.1);
+  expect([guided(), view.guide.isOver, finger()]).toEqual([{ [TYPE]: 1 }, true, null]);
 
   const later = start(Picture);
-  void later.view.showGuide();
+  void later.view.guide.show(later.steps);
   await later.stage.advance(0.1);
-  expect(later.view.topicGuide).toBe(null);
+  expect(finger()).toBe(null);
 });
 
 test('waits while a dialog is open, and goes with its question', async () => {
   const hasDialog = vi.spyOn(PopupManager.Instance, 'hasDialog').mockReturnValue(true);
-  const { view, stage } = start(Picture);
-  void view.showGuide();
+  const { view, stage, steps } = start(Picture);
+  void view.guide.show(steps);
   await stage.advance(0.3);
-  expect(view.topicGuide).toBe(null);
+  expect(finger()).toBe(null);
   hasDialog.mockReturnValue(false);
   await stage.advance(0.1);
-  const overlay = view.topicGuide!.node;
+  const overlay = finger()!.node;
   expect(overlay.active).toBe(true);
   view.destroyAnim();
   await stage.advance(0.05);
@@ -100,14 +100,14 @@ test.each([
   [Sum, 'practice', true],
 ] as const)('%o in %s', async (view, context, shows) => {
   const asked = start<Picture | Sum>(view, context);
-  void asked.view.showGuide();
+  void asked.view.guide.show(asked.steps);
   await asked.stage.advance(0.1);
-  expect(!!asked.view.topicGuide).toBe(shows);
+  expect(!!finger()).toBe(shows);
 });
 
 test('every key is a step in the first grade', async () => {
-  const { view, stage } = start(Sum);
-  void view.showGuide();
+  const { view, stage, steps } = start(Sum);
+  void view.guide.show(steps);
   await stage.advance(0.1);
   eventCenter.emit('KEYBOARD_CLICK_EVENT', '数字', '1');
   view.updateAnswerUI('1');

@@ -34,18 +34,18 @@ export abstract class KeypadScene extends TopicViewBaseGuideFullScreen {
     tween(RootNode).to(0.6, { y: 0 }, 'quartOut').start();
   }
 
-  protected override findKeypad(): KeyboardView {
-    return this.keypad;
+  /** The first time, a finger shows which keys the answer has. */
+  protected guideKeys(answer: Iterable<string>, everywhere = false): void {
+    this.guide.showKeys(answer, { everywhere, keypad: this.keypad });
   }
 
   private onClickKey(key: KeyKind, value: string): void {
     this.onUserOparate();
     // The scene stands there before its first question, while the bean tells the goal.
     if (this.locked || !this.config) return;
-    this.hideGuide();
+    this.guide.next();
     if (key === KEYBOARD.OK) this.handleOK();
     else if (key === KEYBOARD.DEL) this.handleDelete();
     else this.handleInput(value);
-    void this.showGuide();
   }
 }

@@ -36,16 +36,14 @@ export abstract class ChoiceView extends TopicViewBaseGuide {
 
   /** Points at the right card when a child meets the type for the first time. */
   parseShowGuide(right: Option60): void {
-    if (this.guided) return;
-    this.guideSteps.splice(0, Infinity, right.node);
-    void this.showGuide();
+    void this.guide.show([right.node]);
   }
 
   onClickOption(option: Option60): void {
     if (this.locked) return;
     this.locked = true;
     this.onUserOparate();
-    this.hideGuide();
+    this.guide.next();
     const isRight = this.isRight(option);
     option.state = isRight ? Option60State.Right : Option60State.Wrong;
     if (isRight) this.tellSolved();

@@ -31,8 +31,7 @@ export class CountingView extends TopicViewBaseGuide {
   /** The finger that shows the keys goes on to the next one. */
   onKeyboardInput(): void {
     this.onUserOparate();
-    this.hideGuide();
-    void this.showGuide();
+    this.guide.next();
   }
 
   /** Where boxes take the keys themselves. */

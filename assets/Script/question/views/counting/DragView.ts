@@ -78,7 +78,7 @@ export abstract class DragView extends TopicViewBaseGuide {
       targets: () => slots,
       rule: coversPoint,
       gap: this.gapPfb ?? undefined,
-      onPick: () => this.hideGuide(),
+      onPick: () => this.guide.next(),
       onDrop: (card, slot) => this.drop(card, slot),
       ...how,
     });

@@ -1,9 +1,10 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { assets, type Node } from '#engine';
+import { assets, director, type Node } from '#engine';
 import { touches } from '#engine/input/touch';
 import { storage } from '#engine/storage';
 import { SceneManager } from '../../../app/scenes/SceneManager.ts';
 import { LocalDataManager } from '../../../data/storage/LocalDataManager.ts';
+import { TopicGuide } from '../../frame/guide/TopicGuide.ts';
 import type { QuestionContext } from '../../frame/viewData.ts';
 import { askType } from '../../testing/ask.tsx';
 import { loadFormulaElements } from '../../testing/formulaElements.ts';
@@ -116,14 +117,14 @@ test('the first time a finger shows the way; where it can not, nobody waits for 
   LocalDataManager.Instance.setObjectValue('TopicGuide', {});
   vi.spyOn(SceneManager.Instance, 'isLoadingScene').mockReturnValue(true);
   const left = await drags(76, '2+?=5|1,3,4', '3');
-  expect([left.view.locked, left.view.topicGuide]).toEqual([false, null]);
+  expect([left.view.locked, director.world.getComponentInChildren(TopicGuide)]).toEqual([false, null]);
   vi.restoreAllMocks();
   const { view, stage, put } = await drags(76, '2+?=5|1,3,4', '3');
   await put(1);
   expect([view.locked, view.getUserAnswer()]).toEqual([true, []]);
   await stage.advance(3.2);
   await put(1);
-  expect([view.locked, view.guided, view.getUserAnswer()]).toEqual([false, true, ['3']]);
+  expect([view.locked, view.guide.isOver, view.getUserAnswer()]).toEqual([false, true, ['3']]);
 });
 
 test('one tap tells: the group is in its place at once', async () => {

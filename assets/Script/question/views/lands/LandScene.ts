@@ -1,7 +1,7 @@
-import { DragScene } from '../../frame/drag/DragScene.ts';
+import { TopicViewBaseGuideFullScreen } from '../../frame/guide/TopicViewBaseGuideFullScreen.ts';
 
 /** A scene in which animals, carts or gophers answer back. While they do, the question can't be skipped. */
-export abstract class LandScene extends DragScene {
+export abstract class LandScene extends TopicViewBaseGuideFullScreen {
   private complaints = 0;
 
   override get refusesSkip(): boolean {

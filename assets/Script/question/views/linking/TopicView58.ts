@@ -55,10 +55,9 @@ export class TopicView58 extends TopicViewBaseGuide {
   }
 
   parseShowGuide([first]: readonly SelectItem58[], rightItems: readonly SelectItem58[]): void {
-    if (this.guided || !first) return;
+    if (this.guide.isOver || !first) return;
     const steps = [first, rightItems.find((item) => item.isMatched(first))!];
-    this.guideSteps.splice(0, Infinity, ...steps.map(({ node }) => node));
-    void this.showGuide();
+    void this.guide.show(steps.map(({ node }) => node));
   }
 
   onClickItem(item: SelectItem58): void {
@@ -167,8 +166,7 @@ export class TopicView58 extends TopicViewBaseGuide {
   private goOn(): void {
     this.onUserOparate();
     void AudioController.Instance.playCommonEffect();
-    this.hideGuide();
-    void this.showGuide();
+    this.guide.next();
   }
 
   private tell(item: SelectItem58): void {

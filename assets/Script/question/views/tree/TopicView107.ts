@@ -52,10 +52,9 @@ export class TopicView107 extends TreeClimb {
   /** The first time a finger points at the right one. */
   protected override async generateOptions(): Promise<void> {
     await super.generateOptions();
-    if (this.currentTopicIndex > 0 || this.guided) return;
+    if (this.currentTopicIndex > 0 || this.guide.isOver) return;
     const right = this.options.filter(({ data }) => data === this.answer);
-    this.guideSteps.splice(0, Infinity, ...right.map(({ node }) => node));
-    void this.showGuide();
+    void this.guide.show(right.map(({ node }) => node));
   }
 
   protected override optionValues(): number[] {
@@ -63,7 +62,7 @@ export class TopicView107 extends TreeClimb {
   }
 
   override onTapOption(value: number): void {
-    if (!this.locked) this.hideGuide();
+    if (!this.locked) this.guide.next();
     super.onTapOption(value);
   }
 }

@@ -15,7 +15,7 @@ const BAR = 300;
 export const longClimbParts = {
   ...climbParts,
   countDown: ref('countDown_balloon', Countdown),
-  guide: ref('Guide', GuidePages),
+  guidePages: ref('Guide', GuidePages),
   startMaskNode: ref('Start'),
   btnStartGame: ref('Start/btnStartGame'),
   lblCorrectCount: ref('TopBar/Birds/lblCorrectCount', Label),

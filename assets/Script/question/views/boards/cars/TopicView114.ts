@@ -8,9 +8,10 @@ import { random } from '../../../../data/tools/random.ts';
 import { Utils } from '../../../../data/tools/Utils.ts';
 import { AnswerCard } from '../../../frame/cells/AnswerCard.ts';
 import { Blank } from '../../../frame/cells/Blank.ts';
+import { carry } from '../../../frame/drag/carry.ts';
 import type { Drag } from '../../../frame/drag/Drag.ts';
-import { DragScene } from '../../../frame/drag/DragScene.ts';
 import { generous } from '../../../frame/drag/dropRules.ts';
+import { TopicViewBaseGuideFullScreen } from '../../../frame/guide/TopicViewBaseGuideFullScreen.ts';
 import { layRow } from '../../../frame/rows.ts';
 import { shake } from '../../../frame/verdicts.ts';
 
@@ -25,7 +26,7 @@ const WIDEST = 690;
 const HINT = 5;
 
 /** A sum lies on the road. Once its gaps are filled, a car drives over it. */
-export class TopicView114 extends DragScene {
+export class TopicView114 extends TopicViewBaseGuideFullScreen {
   topicNodes!: Node;
   answerNodes!: Node;
   answerItemPfb!: Prefab;
@@ -109,7 +110,8 @@ export class TopicView114 extends DragScene {
       );
       this.optionItems.push(card);
     }
-    this.drag = this.carry(
+    this.drag = carry(
+      this,
       this.optionItems.map(({ node }) => node),
       {
         rule: generous,

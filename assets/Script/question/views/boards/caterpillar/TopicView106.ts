@@ -3,8 +3,9 @@ import { AudioClips } from '../../../../app/sound/AudioClips.ts';
 import { AudioController } from '../../../../app/sound/AudioController.ts';
 import { Utils } from '../../../../data/tools/Utils.ts';
 import { AnswerCard } from '../../../frame/cells/AnswerCard.ts';
+import { carry } from '../../../frame/drag/carry.ts';
 import type { Drag } from '../../../frame/drag/Drag.ts';
-import { DragScene } from '../../../frame/drag/DragScene.ts';
+import { TopicViewBaseGuideFullScreen } from '../../../frame/guide/TopicViewBaseGuideFullScreen.ts';
 import { shake } from '../../../frame/verdicts.ts';
 import { QuestionBoard106 } from './QuestionBoard106.ts';
 
@@ -20,7 +21,7 @@ const EXITS: Record<number, { seconds: number; sounds: (keyof AudioClips)[] }> =
 const OFFSET = -20;
 
 /** A caterpillar has lost numbers of its sequence, and crawls, jumps or flies off when it has them again. */
-export class TopicView106 extends DragScene {
+export class TopicView106 extends TopicViewBaseGuideFullScreen {
   optionPfb!: Prefab;
   questionBoardPrefab!: Prefab;
   optionsNode!: Node;
@@ -98,7 +99,8 @@ export class TopicView106 extends DragScene {
       Object.assign(node, { scale: 0, opacity: 255 });
       void run.play(tween(node).delay(0.5).to(0.5, { scale: 1 }, 'backOut'));
     }
-    this.drag = this.carry(
+    this.drag = carry(
+      this,
       options.map(({ node }) => node),
       {
         hoverScale: 0.88,
@@ -130,7 +132,7 @@ export class TopicView106 extends DragScene {
     this._caterpillarSpine.play('in', { loop: false });
     this._caterpillarSpine.queue('loop');
     void AudioController.Instance.playEffect(topic106_down);
-    if (!this.guided) void this.tellPlot();
+    if (!this.guide.isOver) void this.tellPlot();
     await run.wait(1);
     const card = this._options.find(({ data }) => boards[0]!.match(data, 0));
     await this.guideDrag(card?.node, boards[0]!.node);

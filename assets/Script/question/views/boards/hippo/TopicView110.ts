@@ -230,13 +230,12 @@ export class TopicView110 extends TopicViewBaseGuideFullScreen {
   private initGuide(): void {
     const open = this._questionBoardList.find((board) => !board.isAnswered());
     const option = this._options.find(({ num }) => open?.match(num));
-    this.guideSteps.splice(0, Infinity, ...(option ? [option.node.parent!] : []));
-    void this.showGuide();
+    void this.guide.show([option?.node.parent]);
   }
 
   private press(option: Option110): void {
     if (this.locked) return;
-    this.hideGuide();
+    this.guide.next();
     option.node.scale = 0.92;
   }
 

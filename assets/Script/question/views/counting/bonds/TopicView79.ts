@@ -26,7 +26,7 @@ export class TopicView79 extends CountingView {
     const [pictures = '', numbers = ''] = this.nativeString.split('|');
     this.initItems(pictures);
     this.initAnswers(numbers);
-    this.guideKeys(this.topicAnswer.split('|')[0]!.split(','));
+    this.guide.showKeys(this.topicAnswer.split('|')[0]!.split(','));
   }
 
   protected override arrange(): void {

@@ -27,7 +27,7 @@ export class TopicView74 extends CountingView {
     const answers = this.topicAnswer.split(',');
     this.parseConfig(tokens, answers);
     writeFormula(this, tokens, this.parseGroups(answers));
-    this.guideKeys(answers.join(''));
+    this.guide.showKeys(answers.join(''));
   }
 
   /** What the pictures show, with the answers in their places. */

@@ -6,10 +6,5 @@ export class TopicView86 extends TopicViewBaseGuideGrade1 {
   override updateTopicUI(): void {
     super.updateTopicUI();
     writeFormula(this, this.nativeString.split(','), this.topicAnswer.split(','));
-    this.initGuide();
-  }
-
-  override initGuide(): void {
-    this.guideKeys(this.topicAnswer.slice(0, 1));
   }
 }

@@ -26,7 +26,7 @@ export class TopicView71 extends GroupsView {
     }
     this.pushAnswerBox(this.answerBoxNode);
     this.clearAnswerUI();
-    this.guideKeys(this.topicAnswer);
+    this.guide.showKeys(this.topicAnswer);
   }
 
   protected override arrange(): void {

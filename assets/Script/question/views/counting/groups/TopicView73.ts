@@ -43,7 +43,7 @@ export class TopicView73 extends CountingView {
   }
 
   initGuid(): void {
-    this.guideKeys(this.topicAnswer);
+    this.guide.showKeys(this.topicAnswer);
   }
 
   protected override arrange(): void {

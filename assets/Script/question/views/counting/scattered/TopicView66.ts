@@ -25,7 +25,7 @@ export class TopicView66 extends FieldView {
     this.count = count!;
     this.isScattered = mode === 0;
     [this.picture] = this.getImgs(1) as [PicturePath];
-    this.guideKeys(this.topicAnswer, true);
+    this.guide.showKeys(this.topicAnswer, { everywhere: true });
   }
 
   protected override spread(): void {

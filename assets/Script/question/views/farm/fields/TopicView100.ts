@@ -1,8 +1,9 @@
 import { Align, type Figure, Layout, type Node, type Prefab, tween } from '#engine';
 import { LOG_TAG } from '../../../../data/log/QZLog.ts';
 import { Utils } from '../../../../data/tools/Utils.ts';
+import { carry } from '../../../frame/drag/carry.ts';
 import type { Drag } from '../../../frame/drag/Drag.ts';
-import { DragScene } from '../../../frame/drag/DragScene.ts';
+import { TopicViewBaseGuideFullScreen } from '../../../frame/guide/TopicViewBaseGuideFullScreen.ts';
 import { readPairs } from '../readCounts.ts';
 import { Land99 } from './Land99.ts';
 import { SeedCarrier } from './SeedCarrier.ts';
@@ -29,7 +30,7 @@ const bagOf = (thing: Node) => thing.getComponent(SeedCarrier)!;
 const landOf = (thing: Node) => thing.getComponent(Land99)!;
 
 /** Each bag of seeds belongs to the field with as many plots. When all have grown, the harvesters come. */
-export class TopicView100 extends DragScene {
+export class TopicView100 extends TopicViewBaseGuideFullScreen {
   vegetableCFGs = vegetableCFGs;
   scarecrowSp: Figure | null = null;
   landContainer!: Node;
@@ -50,7 +51,7 @@ export class TopicView100 extends DragScene {
     this.locked = false;
     const { restScale = 1 } = this.bags[0] ?? {};
     const bags = this.bags.map(({ node }) => node);
-    this.drag = this.carry(bags, {
+    this.drag = carry(this, bags, {
       scale: 1.1 / restScale,
       hoverScale: 0.9 / restScale,
       targets: () => this.lands.map(({ node }) => node),

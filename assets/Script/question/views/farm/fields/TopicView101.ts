@@ -30,9 +30,7 @@ export class TopicView101 extends TopicView100 {
   /** The first time, a finger points at the right bag. */
   protected override initGuide(): void {
     const bag = this.bags.findLast(({ num }) => this.lands[0]!.match(num));
-    this.guideSteps.length = 0;
-    if (bag) this.guideSteps.push(bag.node);
-    void this.showGuide();
+    void this.guide.show([bag?.node]);
   }
 
   protected override async tap(bag: SeedCarrier): Promise<void> {

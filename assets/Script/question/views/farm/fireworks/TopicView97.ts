@@ -21,12 +21,12 @@ export class TopicView97 extends TopicViewBaseGuideFullScreen {
       answerLen: topicAnswer.length,
     });
     this.clearAnswerUI();
-    this.guideKeys(topicAnswer);
+    this.guide.showKeys(topicAnswer);
   }
 
   override onUserOparate(): void {
     super.onUserOparate();
-    if (!this.guided) this.hideGuide();
+    this.guide.next();
   }
 
   /** The bean is the one that is glad. */

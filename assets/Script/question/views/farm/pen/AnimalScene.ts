@@ -3,7 +3,7 @@ import { AudioController } from '../../../../app/sound/AudioController.ts';
 import { random } from '../../../../data/tools/random.ts';
 import { AnswerCard } from '../../../frame/cells/AnswerCard.ts';
 import type { Drag } from '../../../frame/drag/Drag.ts';
-import { DragScene } from '../../../frame/drag/DragScene.ts';
+import { TopicViewBaseGuideFullScreen } from '../../../frame/guide/TopicViewBaseGuideFullScreen.ts';
 import type { QuestionBoard103 } from './QuestionBoard103.ts';
 import { AnimalType, animalCfgs, QuestionBoardState } from './TopicDefine103.ts';
 
@@ -11,7 +11,7 @@ export const TEN = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10];
 export const cardOf = (thing: Node) => thing.getComponent(AnswerCard)!;
 
 /** Animals run into their pen, and cards with numbers are put on boards that ask how many there are. */
-export abstract class AnimalScene extends DragScene {
+export abstract class AnimalScene extends TopicViewBaseGuideFullScreen {
   cfgs = animalCfgs;
   optionsNode!: Node;
   optionPfb!: Prefab;
@@ -49,10 +49,8 @@ export abstract class AnimalScene extends DragScene {
   protected async begin(board: QuestionBoard103): Promise<void> {
     await this.run.wait(this.context === 'level' ? 3 : 2);
     const card = this.options.findLast(({ num }) => board.match(num));
-    this.guideSteps.length = 0;
-    if (card) this.guideSteps.push(card.node);
     this.locked = false;
-    void this.showGuide();
+    void this.guide.show([card?.node]);
   }
 
   /** A card has come to a board, which shows what it says and whether that is so. */

@@ -2,6 +2,7 @@ import { LOG_TAG } from '../../../../data/log/QZLog.ts';
 import { TOPICTYPE } from '../../../../data/questions/topicTypes.ts';
 import { Utils } from '../../../../data/tools/Utils.ts';
 import type { AnswerCard } from '../../../frame/cells/AnswerCard.ts';
+import { carry } from '../../../frame/drag/carry.ts';
 import { isCount } from '../readCounts.ts';
 import { AnimalScene, cardOf, TEN } from './AnimalScene.ts';
 import type { Farm103 } from './Farm103.ts';
@@ -28,7 +29,8 @@ export class TopicView103 extends AnimalScene {
     if (this.context === 'preview') return;
     void this.showBoard();
     void this.begin(board);
-    this.drag = this.carry(
+    this.drag = carry(
+      this,
       this.options.map(({ node }) => node),
       {
         hoverScale: 0.88,

@@ -3,6 +3,7 @@ import { LOG_TAG } from '../../../../data/log/QZLog.ts';
 import { CommonTools } from '../../../../data/tools/CommonTools.ts';
 import { Utils } from '../../../../data/tools/Utils.ts';
 import type { AnswerCard } from '../../../frame/cells/AnswerCard.ts';
+import { carry } from '../../../frame/drag/carry.ts';
 import { isCount } from '../readCounts.ts';
 import { AnimalScene, cardOf, TEN } from './AnimalScene.ts';
 import type { Farm105 } from './Farm105.ts';
@@ -37,7 +38,8 @@ export class TopicView105 extends AnimalScene {
     if (this.context === 'preview') return;
     void this.showBoards();
     void this.begin(this.boards[0]!);
-    this.drag = this.carry(
+    this.drag = carry(
+      this,
       this.options.map(({ node }) => node),
       {
         hoverScale: 0.88,

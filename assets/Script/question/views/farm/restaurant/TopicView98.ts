@@ -90,7 +90,7 @@ export class TopicView98 extends TopicViewBaseGuideFullScreen {
   onPlateTapped({ target }: ClickEvent): void {
     if (this.locked) return;
     this.locked = true;
-    this.hideGuide();
+    this.guide.next();
     const plate = target.getComponent(Plate)!;
     const customer = this.customerManager.front!;
     if (plate.amount === this.amount) void this.serve(plate, customer);
@@ -113,8 +113,7 @@ export class TopicView98 extends TopicViewBaseGuideFullScreen {
     const hasNext = this.context === 'level' && !this.judgeIsLastTopic();
     await run.until(customerManager.serve(this.amount, hasNext));
     this.locked = false;
-    this.guideSteps.splice(0, Infinity, plates.find(({ amount }) => amount === this.amount)!.node);
-    void this.showGuide();
+    void this.guide.show([plates.find(({ amount }) => amount === this.amount)?.node]);
   }
 
   /** The plate flies from the cook to the customer, who leaves with it. */

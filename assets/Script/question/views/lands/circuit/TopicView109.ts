@@ -113,7 +113,7 @@ export class TopicView109 extends KeypadScene {
     this.bean?.play('idle');
     await Promise.all([firstSheet.comeIn(run), secondSheet.comeIn(run)]);
     this.locked = false;
-    if (this.guided) return;
+    if (this.guide.isOver) return;
     this.guideKeys(
       this.steps.flatMap(({ answer }) => [...answer]),
       true,
@@ -152,7 +152,8 @@ export class TopicView109 extends KeypadScene {
 
   /** Who types already needs no telling. */
   private tellNext(): void {
-    if (!this.guided && !this.step.blank.text) void AudioController.Instance.playEffect(GUIDE_AUDIOS[1]!);
+    if (!this.guide.isOver && !this.step.blank.text)
+      void AudioController.Instance.playEffect(GUIDE_AUDIOS[1]!);
   }
 
   /** Only the present result is asked again. */

@@ -4,6 +4,7 @@ import { AudioController } from '../../../../app/sound/AudioController.ts';
 import { LOG_TAG } from '../../../../data/log/QZLog.ts';
 import { ignoreMultiClick } from '../../../../data/tools/decorators.ts';
 import { Utils } from '../../../../data/tools/Utils.ts';
+import { carry } from '../../../frame/drag/carry.ts';
 import { LandScene } from '../LandScene.ts';
 import type { Animal124 } from './Animal124.ts';
 import type { Land124 } from './Land124.ts';
@@ -30,7 +31,6 @@ export class TopicView124 extends LandScene {
   btnClear!: Button;
   btnOk!: Button;
 
-  protected override readonly touchClip = clips.topic124ClicedDolly;
   private _questionLands: readonly Land124[] = [];
 
   override updateTopicUI(): void {
@@ -113,7 +113,8 @@ export class TopicView124 extends LandScene {
   private initDrag(): void {
     const { option, _questionLands: blanks } = this;
     const landOf = (target: Node | null) => blanks.find(({ node }) => node === target);
-    this.carry([option.node], {
+    carry(this, [option.node], {
+      touchClip: clips.topic124ClicedDolly,
       hoverScale: 1.1,
       targets: () => blanks.filter((land) => !land.isFull()).map(({ node }) => node),
       onTouch: () => option.take(),

@@ -77,15 +77,14 @@ export class TopicView118 extends LandScene {
   /** The first time all gophers wait until the child has tapped. */
   private async ready(): Promise<void> {
     this.isOpen = true;
-    if (this.guided) this.gophersOut();
+    if (this.guide.isOver) this.gophersOut();
     else {
       const asked = this.lands.find(({ num }) => num === this._answer);
-      this.guideSteps.splice(0, Infinity, ...(asked ? [asked.node] : []));
       await this.all(async (land) => {
         await this.run.wait(getRandomTime());
         await land.setState(LandState.Outing);
       });
-      void this.showGuide();
+      void this.guide.show([asked?.node]);
     }
     this.locked = false;
   }
@@ -101,7 +100,7 @@ export class TopicView118 extends LandScene {
 
   private _onClickLand(land: Land118): void {
     if (this.locked) return;
-    this.hideGuide();
+    this.guide.next();
     if (!land.isClickable()) return;
     this.locked = true;
     this.isOpen = false;

@@ -1,9 +1,11 @@
 import { expect, it, vi } from 'vitest';
+import { director } from '#engine';
 import { AudioController } from '../../../../app/sound/AudioController.ts';
 import { services } from '../../../../data/services.ts';
 import { LocalDataManager } from '../../../../data/storage/LocalDataManager.ts';
 import { PLAYERPVEDATA } from '../../../../data/storageKeys.ts';
 import { travelTable } from '../../../../data/TravelTable.ts';
+import { TopicGuide } from '../../../frame/guide/TopicGuide.ts';
 import { askType } from '../../../testing/ask.tsx';
 import { LandState } from './TopicDefine118.ts';
 import type { TopicView118 } from './TopicView118.ts';
@@ -56,7 +58,7 @@ it('for a child who sees them for the first time the gophers wait', async () => 
   guide({});
   const { stage, view } = await ask();
   await stage.advance(8);
-  expect([up(view).length, view.guideSteps.length]).toEqual([4, 1]);
+  expect([up(view).length, !!director.world.getComponentInChildren(TopicGuide)]).toEqual([4, true]);
 });
 
 it.each([

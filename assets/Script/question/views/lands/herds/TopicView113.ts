@@ -5,9 +5,10 @@ import { AudioController } from '../../../../app/sound/AudioController.ts';
 import { LOG_TAG } from '../../../../data/log/QZLog.ts';
 import { Utils } from '../../../../data/tools/Utils.ts';
 import { showEnd } from '../../../frame/pictures/crowd.ts';
-import { HerdScene } from '../HerdScene.ts';
+import { cheer } from '../cheer.ts';
+import { LandScene } from '../LandScene.ts';
 import { Land113 } from './Land113.ts';
-import { AlignMode } from './TopicDefine113.ts';
+import { AlignMode, type AnimalCfg113 } from './TopicDefine113.ts';
 
 const ROWS = 10;
 const ROW = 102;
@@ -17,7 +18,9 @@ const LARGEST = { column: 1.5, anywhere: 1.3 };
 const TOP = 512;
 
 /** "4,6|2": two herds of so many animals. The one that the level asks for is tapped. */
-export class TopicView113 extends HerdScene {
+export class TopicView113 extends LandScene {
+  animalCfgs: readonly AnimalCfg113[] = [];
+  rightSpine!: Figure;
   leftLand!: Land113;
   rightLand!: Land113;
   linePfb!: Prefab;
@@ -29,6 +32,7 @@ export class TopicView113 extends HerdScene {
 
   override updateTopicUI(): void {
     super.updateTopicUI();
+    this.rightSpine.node.active = false;
     this.locked = true;
     for (const line of this.lineContainer.children) line.active = false;
     this.initLand(this.parseConfig());
@@ -47,7 +51,7 @@ export class TopicView113 extends HerdScene {
   onClickOption({ target }: ClickEvent): void {
     if (this.locked) return;
     this.locked = true;
-    this.hideGuide();
+    this.guide.next();
     const land = target.parent!.getComponent(Land113)!;
     if (land.num === this._answer) void this.celebrate(land);
     else void this.refuseLand(land);
@@ -92,8 +96,7 @@ export class TopicView113 extends HerdScene {
     const { run, lands } = this;
     await Promise.all(lands.map((land) => land.playIn()));
     const asked = lands.find(({ num }) => num === this._answer);
-    this.guideSteps.splice(0, Infinity, ...(asked ? [asked.clickNode] : []));
-    void this.showGuideRounded(40);
+    void this.guide.show([asked?.clickNode], 40);
     this.locked = false;
     void run.wait(1).then(() => AudioController.Instance.playEffect(AudioClips.Instance.topic113Whistle));
     const haveLinedUp = await Promise.all(lands.map((land) => land.playAttention()));
@@ -128,7 +131,7 @@ export class TopicView113 extends HerdScene {
     this.tellSolved();
     void this.recycleLines();
     await land.playRight();
-    await this.playRight(land.animalCfg);
+    await cheer(this.run, this.rightSpine, land.animalCfg);
     await Promise.all(this.lands.map((each) => each.playOut()));
     this.report(true);
   }

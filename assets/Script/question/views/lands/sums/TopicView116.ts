@@ -1,10 +1,13 @@
-import { type Label, Layout, type Node } from '#engine';
+import { type Figure, type Label, Layout, type Node } from '#engine';
 import { AudioClips } from '../../../../app/sound/AudioClips.ts';
 import { AudioController } from '../../../../app/sound/AudioController.ts';
 import { LOG_TAG } from '../../../../data/log/QZLog.ts';
 import { Utils } from '../../../../data/tools/Utils.ts';
+import { carry } from '../../../frame/drag/carry.ts';
 import type { Drag } from '../../../frame/drag/Drag.ts';
-import { HerdScene } from '../HerdScene.ts';
+import { cheer } from '../cheer.ts';
+import type { AnimalCfg113 } from '../herds/TopicDefine113.ts';
+import { LandScene } from '../LandScene.ts';
 import type { Land116 } from './Land116.ts';
 import type { Option116 } from './Option116.ts';
 
@@ -12,7 +15,9 @@ import type { Option116 } from './Option116.ts';
 const FLIGHT = 0.6;
 
 /** "2+?=5|1,3,4": lands are the numbers. One of the groups belongs on the blank one; it is tapped or carried there. */
-export class TopicView116 extends HerdScene {
+export class TopicView116 extends LandScene {
+  animalCfgs: readonly AnimalCfg113[] = [];
+  rightSpine!: Figure;
   /** Lands and signs in a row. */
   landsNode!: Node;
   lands: readonly Land116[] = [];
@@ -26,6 +31,7 @@ export class TopicView116 extends HerdScene {
 
   override updateTopicUI(): void {
     super.updateTopicUI();
+    this.rightSpine.node.active = false;
     this.locked = true;
     const { operands, choices, answer } = this.parseConfig();
     this.initQuestion(operands, answer);
@@ -85,7 +91,8 @@ export class TopicView116 extends HerdScene {
   private initDrag(): void {
     const { node, options, _questionLand: blank } = this;
     const optionOf = (thing: Node) => options.find(({ animalContainer }) => animalContainer === thing)!;
-    this.drag = this.carry(
+    this.drag = carry(
+      this,
       options.filter(({ num }) => num > 0).map(({ animalContainer }) => animalContainer),
       {
         hoverScale: 1.1,
@@ -110,8 +117,7 @@ export class TopicView116 extends HerdScene {
     this.showOperators();
     for (const option of options) option.showAnimals();
     const right = options.find(({ num }) => num === this._questionLand.answer);
-    this.guideSteps.splice(0, Infinity, ...(right ? [right.node] : []));
-    void this.showGuideRounded(40);
+    void this.guide.show([right?.node], 40);
     this.locked = false;
     void run.wait(1).then(() => AudioController.Instance.playEffect(AudioClips.Instance.topic113Whistle));
     for (const land of lands) land.playAttention();
@@ -143,7 +149,7 @@ export class TopicView116 extends HerdScene {
     this.tellSolved();
     option.animalContainer.active = false;
     await this._questionLand.playRight(option.animalCfg);
-    void this.playRight(option.animalCfg);
+    void cheer(this.run, this.rightSpine, option.animalCfg);
     for (const symbol of this.symbols) symbol.text = '';
     for (const other of this.options) if (other !== option) other.hideAnimals();
     await Promise.all(this._lands.map((land) => land.playOut()));

@@ -31,7 +31,7 @@ export interface Words {
  */
 export abstract class LongClimb extends TreeClimb {
   countDown!: Countdown;
-  guide!: GuidePages;
+  guidePages!: GuidePages;
   startMaskNode!: Node;
   btnStartGame!: Node;
   lblCorrectCount!: Label;
@@ -66,7 +66,7 @@ export abstract class LongClimb extends TreeClimb {
   protected override async playCharacterLoadAnimation(): Promise<void> {
     await super.playCharacterLoadAnimation();
     reportScreen(SCREENS.guide);
-    await this.guide.tell(this.questionArea, this.words.guide);
+    await this.guidePages.tell(this.questionArea, this.words.guide);
     this.showStartPage(this.words.ready);
   }
 

@@ -142,16 +142,16 @@ it('who plays for the first time is told how; the clock runs from the end of the
   const { view, stage, heard } = await run<TopicView2107>(2107);
   const reports = vi.spyOn(tumi.sensors, 'trackEvent');
   const opening = view.playTargetAnimation('11', true);
-  await stage.until(() => view.guide.node.active, 20);
+  await stage.until(() => view.guidePages.node.active, 20);
   await opening;
-  const [question] = view.guide.step1.children;
+  const [question] = view.guidePages.step1.children;
   expect(question!.worldPosition).toEqual(view.questionArea.worldPosition);
   // A page that still slides isn't turned.
   await stage.tap('guideTouchLayer');
   await stage.advance(0.7);
-  expect(view.guide.step1.active).toBe(true);
+  expect(view.guidePages.step1.active).toBe(true);
   await stage.tap('guideTouchLayer');
-  await stage.until(() => view.guide.step2.active);
+  await stage.until(() => view.guidePages.step2.active);
   await stage.advance(0.7);
   await stage.tap('guideTouchLayer');
   await stage.until(() => view.startMaskNode.active);
