@@ -1,7 +1,7 @@
 import { type TravelRow, travelRows } from '#curriculum';
 import { WHOLE_GRADE } from '#curriculum/packaged/achievements';
 import { type Figures, readDocument, writeDocument } from '../child/documents.ts';
-import { passedLevels } from '../child/travels.ts';
+import { finishedPoints, passedLevels } from '../child/travels.ts';
 import type { Database } from '../store/store.ts';
 
 /** How far a child has come towards each kind of goal, by `unlockType`. */
@@ -56,17 +56,11 @@ const readFigures = async (database: Database, accountId: string): Promise<Figur
 
 /** Grades in parts of a whole one, so that new levels leave the goal where it is; and a cup for each finished point. */
 function countLevels(passed: readonly TravelRow[]): Counters {
-  const counters: Counters = { Cup: countCups(passed) };
+  const counters: Counters = { Cup: finishedPoints(passed).size };
   for (const grade of [1, 2, 3]) {
     const within = (row: TravelRow) => row.gradeType === SCHOOL && row.gradeId === grade;
     const share = passed.filter(within).length / travelRows().filter(within).length;
     counters[`Grade${grade}`] = Math.floor(share * WHOLE_GRADE);
   }
   return counters;
-}
-
-function countCups(passed: readonly TravelRow[]): number {
-  const done = new Set(passed);
-  const open = new Set(travelRows().flatMap((row) => (done.has(row) ? [] : row.knowledgePointId)));
-  return new Set(passed.flatMap(({ knowledgePointId: point }) => (open.has(point) ? [] : point))).size;
 }

@@ -1,4 +1,4 @@
-import { mkdtempSync, rmSync } from 'node:fs';
+import { existsSync, mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { type Answer, createAnswer } from '../answer.ts';
@@ -16,10 +16,13 @@ interface Reply {
   data: any;
 }
 
+/** Where there is such a folder: no test needs its data after a power cut, and flushing them takes most of its time. */
+const MEMORY = '/dev/shm';
+
 /** Opens a fresh database of the kind, and whatever it needs; nothing where the kind is not to be had. */
 export async function freshDatabase(kind: 'SQLite' | 'PostgreSQL') {
   if (kind === 'PostgreSQL') return startPostgres();
-  const folder = mkdtempSync(join(tmpdir(), 'game-sqlite-'));
+  const folder = mkdtempSync(join(existsSync(MEMORY) ? MEMORY : tmpdir(), 'game-sqlite-'));
   return { url: join(folder, 'game.db'), stop: async () => rmSync(folder, { recursive: true, force: true }) };
 }
 

@@ -30,8 +30,15 @@ interface Pending {
   guest: string;
 }
 
+interface Claim {
+  ucId: string;
+  guest: string;
+}
+
 /** Under the account, as long as the backend hasn't taken the guest's progress over. */
 const PENDING = 'pendingGuestSync';
+/** In the guest's storage: the account that it became, and what it held then. */
+const CLAIM = 'claimedBy';
 /** Of the guest's storage, what an account goes on with. */
 const CARRIED = [
   PLAYERPVEDATA.FlameGuide,
@@ -46,7 +53,16 @@ export function rememberGuest(child: UserModel): void {
   const guest = local.getLocalStorageData(EnumLocalDataType.Guest);
   const pending: Pending = { record: recordOf(child, guest), guest: played(guest) };
   local.setObjectValue(PENDING, pending);
+  const claim: Claim = { ucId: child.ucId, guest: pending.guest };
+  local.setLocalStorageData(CLAIM, JSON.stringify(claim), EnumLocalDataType.Guest, true);
   for (const key of CARRIED) if (guest[key]) local.setSingleValue(key, guest[key]);
+}
+
+/** What this guest played is on its way to another account already. */
+export function isTakenByOther({ ucId }: UserModel): boolean {
+  const guest = LocalDataManager.Instance.getLocalStorageData(EnumLocalDataType.Guest);
+  const claim = guest[CLAIM] as Claim | undefined;
+  return !!claim && claim.ucId !== ucId && claim.guest === played(guest);
 }
 
 export const pendingGuest = () => LocalDataManager.Instance.getObjectValue<Pending>(PENDING)?.record;

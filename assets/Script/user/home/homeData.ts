@@ -12,7 +12,7 @@ import { addRecords, analysisPVEData } from '../progress/levelProgress.ts';
 import { PVEModel } from '../progress/PVEModel.ts';
 import { completeSession, inSession, isSessionComplete, watchSession } from '../session/session.ts';
 import type { UserCenter } from '../UserCenter.ts';
-import { rememberGuest } from './guestSync.ts';
+import { isTakenByOther, rememberGuest } from './guestSync.ts';
 import { type LoadName, load } from './homeLoads.ts';
 
 /** Milliseconds after which analytics hear of a login. */
@@ -38,7 +38,7 @@ export async function updateUserData(center: UserCenter): Promise<void> {
   reportIdentity(center);
   const hasPlayed = child.hasRatingDataV2 || child.pveModel?.playerTravelDatas.size;
   const comesFromGuest = center.dataOwner === '' && child.newUser && child.pveModel && hasPlayed;
-  if (comesFromGuest) {
+  if (comesFromGuest && !isTakenByOther(child)) {
     center.dataOwner = child.ucId;
     rememberGuest(child);
   }

@@ -28,8 +28,8 @@ export type Signal = 'reply' | 'event' | 'both';
 export interface Fate {
   /** Seconds before it reaches the backend. */
   delay?: number;
-  /** The backend did as it was asked, but its answer got lost; or it didn't. */
-  end?: 'lost' | 'refused';
+  /** The backend did as it was asked, but its answer got lost, or it did so twice; or it didn't. */
+  end?: 'lost' | 'doubled' | 'refused';
 }
 
 const TOKEN = 'CX-UserAgent-appUserAuthToken';
@@ -47,11 +47,12 @@ export class Phone {
 
   private closePage: ((ucToken?: string) => void) | undefined;
   private readonly underWay = new Set<Promise<unknown>>();
+  private hangUps: (() => void)[] = [];
   /** As the host does it: a request whose answer was lost keeps its id when it is sent again. */
   private readonly requestIds = new Map<string, string>();
 
   constructor(private readonly backend: Backend) {
-    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] });
     storage.clear();
     startHostStub({
       'login.GameAccountHandler/getUserInfo': () =>
@@ -109,6 +110,11 @@ export class Phone {
     close?.(signal === 'event' ? undefined : this.token);
   }
 
+  /** Whatever the game waits for gets no answer any more, though it may still reach the backend. */
+  hangUp(): void {
+    for (const hangUp of this.hangUps.splice(0)) hangUp();
+  }
+
   /** The backend ends the login, of which the game hears with its next request. */
   endLogin(reason: 'expired' | 'displaced') {
     return this.backend.ask('POST /api/user-center/debug/endSession', { reason }, { token: this.token });
@@ -143,7 +149,12 @@ export class Phone {
     return UserCenter.Instance.savePlayerPVEChallengeData(3, idx, 5, 0, 20);
   }
 
-  private async request({ header, request }: GameRequest): Promise<unknown> {
+  private request(request: GameRequest): Promise<unknown> {
+    const gone = new Promise((resolve) => this.hangUps.push(() => resolve('')));
+    return Promise.race([this.travel(request), gone]);
+  }
+
+  private async travel({ header, request }: GameRequest): Promise<unknown> {
     const { url, requestMethod, params = {} } = request;
     const path = url.replace(/^https?:..[^/]*/, '').replace(/\?.*/, '');
     this.requests.push(path);
@@ -154,9 +165,13 @@ export class Phone {
     const requestId = header[REQUEST_ID] ?? this.requestIds.get(key) ?? crypto.randomUUID();
     this.requestIds.set(key, requestId);
     const caller = { token: header[TOKEN] ?? '', requestId, requestAge: Number(header[REQUEST_AGE] ?? 0) };
-    const asked = this.backend.ask(`${requestMethod} ${path}`, params, caller);
-    this.underWay.add(asked);
-    const envelope = await asked.finally(() => this.underWay.delete(asked));
+    const ask = () => {
+      const asked = this.backend.ask(`${requestMethod} ${path}`, params, caller);
+      this.underWay.add(asked);
+      return asked.finally(() => this.underWay.delete(asked));
+    };
+    const envelope = await ask();
+    if (end === 'doubled') void wait(1).then(ask);
     if (end === 'lost') return '';
     this.requestIds.delete(key);
     return envelope;

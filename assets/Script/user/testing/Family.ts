@@ -1,0 +1,260 @@
+import { vi } from 'vitest';
+import type { Backend } from '../../../../server/testing/backend.ts';
+import { travelTable } from '../../data/TravelTable.ts';
+import { hasWaitingReports } from '../../net/api/Reports.ts';
+import { LoginManager } from '../login/LoginManager.ts';
+import { dueBoxes, openBox } from '../progress/treasureBoxes.ts';
+import { isSessionComplete } from '../session/session.ts';
+import { UserCenter } from '../UserCenter.ts';
+import { type Fate, Phone } from './phone.ts';
+
+const DAY = 86_400_000;
+const MORNING = new Date(2027, 2, 1, 9).getTime();
+const PRACTICES = [1, 2];
+/** Plays of a practice that are counted. */
+const MOST_PLAYS = 3;
+
+const center = UserCenter.Instance;
+
+/** A small repeatable source of chance. */
+export function dice(seed: number) {
+  let state = seed;
+  const next = () => {
+    state = (Math.imul(state, 1664525) + 1013904223) >>> 0;
+    return state / 2 ** 32;
+  };
+  return { next, pick: <T>(list: readonly T[]) => list[Math.floor(next() * list.length)]! };
+}
+
+const midnight = (time = Date.now()) => new Date(time).setHours(0, 0, 0, 0);
+
+/** What a child has played, by nobody's count but the test's. */
+class Child {
+  /** The best of each travel, by index. */
+  readonly stars: Record<number, number> = {};
+  /** By travel index and order. */
+  readonly plays: Record<string, { practiceCount: number; practiceMaxScore: number }> = {};
+  /** Midnights. */
+  readonly days: number[] = [];
+
+  constructor(readonly mobile: string) {}
+
+  get finishedPoints(): number {
+    const points = [...travelTable.travelCfgsByKnowledgePoint.values()];
+    return points.filter((travels) => travels.every(({ idx }) => this.stars[idx])).length;
+  }
+
+  /** Days in a row that end today, or yesterday while today is still to come. */
+  get streak(): number {
+    const last = this.days.at(-1) ?? 0;
+    let days = last < midnight() - DAY ? 0 : 1;
+    while (days && this.days.includes(last - days * DAY)) days++;
+    return days;
+  }
+
+  practise(idx: number, order: number, score: number): void {
+    const { practiceCount, practiceMaxScore } = this.plays[`${idx} ${order}`] ?? {
+      practiceCount: 0,
+      practiceMaxScore: 0,
+    };
+    this.plays[`${idx} ${order}`] = {
+      practiceCount: Math.min(practiceCount + 1, MOST_PLAYS),
+      practiceMaxScore: Math.max(practiceMaxScore, score),
+    };
+  }
+
+  pass(idx: number, stars: number): void {
+    this.stars[idx] = Math.max(this.stars[idx] ?? 0, stars);
+  }
+
+  playToday(): void {
+    const today = midnight();
+    if (!this.days.includes(today)) this.days.push(today);
+  }
+}
+
+/** A phone's own store: all that is left of a game that was closed. */
+class Store extends Map<string, string> {
+  get length(): number {
+    return this.size;
+  }
+  key = (index: number) => [...this.keys()][index] ?? null;
+  getItem = (key: string) => this.get(key) ?? null;
+  setItem = (key: string, value: string) => void this.set(key, value);
+  removeItem = (key: string) => void this.delete(key);
+}
+
+/**
+ * Two children who share two phones for some days, on a network that loses, refuses, doubles and delays what they send.
+ * The first begins without an account. Every run with the same seed is the same.
+ */
+export class Family {
+  readonly children: readonly [Child, Child];
+
+  private readonly phone: Phone;
+  private readonly stores = [new Store(), new Store()];
+  private readonly chance: ReturnType<typeof dice>;
+
+  constructor(
+    private readonly backend: Backend,
+    seed: number,
+  ) {
+    this.chance = dice(seed);
+    this.phone = new Phone(backend);
+    vi.setSystemTime(MORNING);
+    const mobile = (child: number) => `136${String(seed * 2 + child).padStart(8, '0')}`;
+    this.children = [new Child(mobile(0)), new Child(mobile(1))];
+  }
+
+  /** Afterwards everything has had its chance to arrive. */
+  async live(): Promise<void> {
+    const { next, pick } = this.chance;
+    const { phone, children, stores } = this;
+    const [first] = children;
+    vi.stubGlobal('localStorage', stores[0]);
+    await this.beGuest();
+    for (let levels = Math.ceil(next() * 8); levels > 0; levels--) await this.playLevel(first);
+    phone.fate = () => this.weather();
+    await this.enter(first);
+    for (let visit = 0; visit < 8; visit++) {
+      const child = pick(children);
+      await this.open(pick(stores), child);
+      for (let levels = Math.ceil(next() * 6); levels > 0; levels--) {
+        await this.playLevel(child);
+        if (next() < 0.1) await this.logInElsewhere(child);
+      }
+      if (next() < 0.5) await this.sleep();
+    }
+    phone.fate = () => ({});
+    for (const store of stores) for (const child of children) await this.settle(store, child);
+  }
+
+  /** What the backend has of a child, and what the child sees to spend. */
+  async accountOf(child: Child) {
+    await this.settle(this.stores[0]!, child);
+    for (const place of dueBoxes()) {
+      const [gradeType, travelId] = place.split('_').map(Number);
+      openBox(center.userModel, travelTable.getTravelByTravelID(gradeType!, travelId!)!);
+    }
+    const purse = center.userModel.Gold;
+    const account = await this.backend.logIn(child.mobile);
+    const user = '/api/varko/user';
+    const { kindergarten, primarySchool } = await account.get(`GET ${user}/v3/getPveData`);
+    const stars: Child['stars'] = {};
+    const plays: Child['plays'] = {};
+    for (const { gradeType, travelId, star, practiceData } of [...kindergarten, ...primarySchool]) {
+      const idx = travelTable.getTravelIdx(gradeType, travelId)!;
+      if (star) stars[idx] = star;
+      for (const { order, practiceCount, practiceMaxScore } of practiceData)
+        plays[`${idx} ${order}`] = { practiceCount, practiceMaxScore };
+    }
+    const { consecutiveDays, checkinDates } = await account.get(`POST ${user}/v1/getCheckinData`, {
+      size: 30,
+    });
+    const marked: { flag: boolean; time: number }[] = checkinDates.filter(
+      ({ flag }: { flag: boolean }) => flag,
+    );
+    const reached = await account.get('POST /api/belmira/rest/user/achievement/v1/completedInfo');
+    return {
+      stars,
+      plays,
+      days: marked.map(({ time }) => midnight(time)),
+      streak: consecutiveDays as number,
+      gold: await account.get(`GET ${user}/v1/get/gold`),
+      badges: reached.map(({ achievementId }: { achievementId: number }) => achievementId),
+      purse,
+    };
+  }
+
+  private weather(): Fate {
+    const { next, pick } = this.chance;
+    return {
+      delay: next() < 0.2 ? next() * 3 : 0,
+      end: pick([...Array<undefined>(14), 'lost', 'lost', 'doubled', 'doubled', 'refused', 'refused']),
+    };
+  }
+
+  private async beGuest(): Promise<void> {
+    center.init();
+    void LoginManager.Instance.requestServerLogin();
+    await this.phone.until(isSessionComplete);
+    await this.phone.placeGuest();
+  }
+
+  /** The game is closed in the middle of whatever it does, and opened on one of the phones. */
+  private async open(store: Store, child: Child): Promise<void> {
+    await this.goOffline(0.1);
+    vi.stubGlobal('localStorage', store);
+    center.init();
+    await this.enter(child);
+  }
+
+  /** No request travels for a whole night. */
+  private async sleep(): Promise<void> {
+    await this.goOffline(5);
+    vi.setSystemTime(Date.now() + DAY);
+  }
+
+  private async goOffline(seconds: number): Promise<void> {
+    const { phone } = this;
+    const { fate } = phone;
+    phone.fate = () => ({ end: 'refused' });
+    phone.hangUp();
+    await phone.play(seconds);
+    phone.fate = fate;
+  }
+
+  /** Tries until the child is in. */
+  private async enter({ mobile }: Child): Promise<void> {
+    const { phone, backend } = this;
+    const isIn = () => center.isUserLogin() && isSessionComplete();
+    // The host hears of an earlier logout first.
+    await phone.play(0.1);
+    phone.token = (await backend.logIn(mobile)).token;
+    void LoginManager.Instance.requestServerLogin();
+    await phone.until(() => isIn() || phone.isPageOpen, 60);
+    while (!isIn()) {
+      if (phone.isPageOpen) await phone.answerPage(mobile);
+      await phone.until(() => isIn() || phone.isPageOpen, 60);
+    }
+  }
+
+  /** The child's next level on the map of this phone, or once more one that it has passed; as the level's end saves it. */
+  private async playLevel(child: Child): Promise<void> {
+    const { next, pick } = this.chance;
+    const isGuest = !center.isUserLogin();
+    const { pveModel: progress, ucId } = center.userModel;
+    if (!progress || !isSessionComplete()) return this.enter(child);
+    let idx = 1;
+    while (progress.isPlayedLevel(idx)) idx++;
+    if (idx > 1 && next() < 0.15) idx = Math.ceil(next() * (idx - 1));
+    child.playToday();
+    void center.reportFlameRecord();
+    if (next() < 0.35 && !isGuest) {
+      const [order, score] = [pick(PRACTICES), Math.floor(next() * 6)];
+      child.practise(idx, order, score);
+      void center.savePlayerPVEPracticeData(score, idx, order, 5 - score, 30);
+    } else {
+      const stars = Math.ceil(next() * 3);
+      child.pass(idx, stars);
+      void center.savePlayerPVEChallengeData(stars, idx, 4, 1, 30);
+    }
+    await this.phone.play(next() * 2);
+    const [place] = dueBoxes();
+    if (!place || ucId !== center.userModel.ucId || next() < 0.5) return;
+    const [gradeType, travelId] = place.split('_').map(Number);
+    openBox(center.userModel, travelTable.getTravelByTravelID(gradeType!, travelId!)!);
+  }
+
+  /** The other phone takes the login over, of which this one hears with its next request. */
+  private async logInElsewhere({ mobile }: Child): Promise<void> {
+    await this.backend.logIn(mobile);
+  }
+
+  /** On a good network, until this phone has nothing more to tell of the child. */
+  private async settle(store: Store, child: Child): Promise<void> {
+    await this.open(store, child);
+    await this.phone.until(() => !hasWaitingReports(), 120);
+    await this.phone.play(1);
+  }
+}
