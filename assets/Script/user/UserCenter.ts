@@ -15,7 +15,7 @@ import { Singleton } from '../data/Singleton.ts';
 import { services } from '../data/services.ts';
 import type { PlayerSingleTravelData, PracticeRecord } from '../data/storage/PlayerSingleTravelData.ts';
 import { ApiServiceManager } from '../net/ApiServiceManager.ts';
-import type { LevelRecords, TravelRecord } from '../net/api/learning.ts';
+import type { TravelRecord } from '../net/api/learning.ts';
 import { CalculateBridge } from '../net/host/CalculateBridge.ts';
 import { noticeUpdate, readAnnouncement, shownAnnouncement } from './home/announcement.ts';
 import { rememberGuest } from './home/guestSync.ts';
@@ -29,6 +29,7 @@ import {
   analysisPVEData,
   judgeCurrentLevel,
   judgeCurrentLevelRating,
+  type KnownLevels,
   playDataOf,
   saveResult,
 } from './progress/levelProgress.ts';
@@ -53,7 +54,7 @@ export class UserCenter extends Singleton {
   announcement: string[] = [];
   homePageAdModelList: HomePageAd[] = [];
   /** The backend's latest account of a logged-in child's levels. */
-  userPveData: LevelRecords | undefined;
+  userPveData: KnownLevels | undefined;
 
   /** Whose data the model holds: a user centre's identifier, or nothing for a guest. */
   dataOwner = '';

@@ -16,6 +16,7 @@ import {
   type TaskRecord,
 } from '../../net/api/rewards.ts';
 import { analysisPVEData } from '../progress/levelProgress.ts';
+import { unsentResults } from '../progress/resultReports.ts';
 import { loadStreak } from '../progress/streak.ts';
 import { goldInPurse } from '../progress/treasureBoxes.ts';
 import { inSession, watchSession } from '../session/session.ts';
@@ -150,7 +151,7 @@ async function readLevels(center: UserCenter): Promise<void> {
   if (!center.isUserLogin()) return;
   await afterReports(() =>
     inSession(ApiServiceManager.requestPveData(), (records) => {
-      center.userPveData = withGuest(records);
+      center.userPveData = { ...withGuest(records), unsent: unsentResults() };
     }),
   );
 }

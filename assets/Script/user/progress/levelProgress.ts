@@ -11,14 +11,19 @@ import type { UserModel } from '../UserModel.ts';
 import { enterResult, type LevelResult, newRecord } from './levelResult.ts';
 import { type MapStep, mapStep } from './mapStep.ts';
 import { PVEModel } from './PVEModel.ts';
-import { reportResult, unsentResults } from './resultReports.ts';
+import { reportResult, type UnsentResult, unsentResults } from './resultReports.ts';
 import { earnBox } from './treasureBoxes.ts';
 
 /** The place of a child whose placement test has just ended. */
 const PLACED = '0_0';
 
+export interface KnownLevels extends LevelRecords {
+  /** Results that the backend hadn't when it told the others; it may have them by now. */
+  unsent?: UnsentResult[];
+}
+
 /** Builds the child's progress anew: an account's from the backend's records, a guest's from the device. */
-export function analysisPVEData(child: UserModel, records: LevelRecords | undefined): void {
+export function analysisPVEData(child: UserModel, records: KnownLevels | undefined): void {
   const progress = new PVEModel();
   child.pveModel = progress;
   if (child._isUserJoined) {
@@ -35,9 +40,10 @@ export function analysisPVEData(child: UserModel, records: LevelRecords | undefi
   else progress.CurrentLevel = place;
 }
 
-/** Files what the backend has just told, each record in place of an earlier one, and what it doesn't know yet. */
-export function addRecords(progress: PVEModel, records: LevelRecords | undefined): void {
-  const unsent = unsentResults().flatMap((result) => {
+/** Files what the backend has told, each record in place of an earlier one, and what it didn't know then. */
+export function addRecords(progress: PVEModel, records: KnownLevels | undefined): void {
+  const results = [...(records?.unsent ?? []), ...unsentResults()];
+  const unsent = [...new Map(results.map((result) => [result.id, result])).values()].flatMap((result) => {
     const travel = travelTable.getTravelByTravelID(result.gradeType, result.travelId);
     return travel ? [{ travel, result }] : [];
   });

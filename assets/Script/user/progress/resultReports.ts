@@ -7,14 +7,18 @@ import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
 import { challengeReports, practiceReports } from '../../net/api/learning.ts';
 import type { LevelResult } from './levelResult.ts';
 
+export interface UnsentResult extends LevelResult {
+  id: string;
+}
+
 /** An account's results that the backend hasn't yet. */
-export function unsentResults(userKey = currentKey()): LevelResult[] {
+export function unsentResults(userKey = currentKey()): UnsentResult[] {
   const practices = practiceReports
     .waiting(userKey)
-    .map(({ body }) => ({ ...playOf(body), order: body.order }));
+    .map(({ id, body }) => ({ id, ...playOf(body), order: body.order }));
   const challenges = challengeReports
     .waiting(userKey)
-    .map(({ body }) => ({ ...playOf(body), stars: body.star }));
+    .map(({ id, body }) => ({ id, ...playOf(body), stars: body.star }));
   return [...practices, ...challenges];
 }
 

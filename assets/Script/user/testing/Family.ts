@@ -1,4 +1,4 @@
-import { vi } from 'vitest';
+import { expect, vi } from 'vitest';
 import type { Backend } from '../../../../server/testing/backend.ts';
 import { travelTable } from '../../data/TravelTable.ts';
 import { hasWaitingReports } from '../../net/api/Reports.ts';
@@ -36,6 +36,8 @@ class Child {
   readonly plays: Record<string, { practiceCount: number; practiceMaxScore: number }> = {};
   /** Midnights. */
   readonly days: number[] = [];
+  /** What the child has won on each phone: it must find it there again, whatever has arrived. */
+  readonly wonOn = new Map<Store, Child['stars']>();
 
   constructor(readonly mobile: string) {}
 
@@ -63,8 +65,10 @@ class Child {
     };
   }
 
-  pass(idx: number, stars: number): void {
-    this.stars[idx] = Math.max(this.stars[idx] ?? 0, stars);
+  pass(idx: number, stars: number, phone: Store): void {
+    const won = this.wonOn.get(phone) ?? {};
+    this.wonOn.set(phone, won);
+    for (const record of [this.stars, won]) record[idx] = Math.max(record[idx] ?? 0, stars);
   }
 
   playToday(): void {
@@ -93,6 +97,7 @@ export class Family {
 
   private readonly phone: Phone;
   private readonly stores = [new Store(), new Store()];
+  private store = this.stores[0]!;
   private readonly chance: ReturnType<typeof dice>;
 
   constructor(
@@ -111,14 +116,15 @@ export class Family {
     const { next, pick } = this.chance;
     const { phone, children, stores } = this;
     const [first] = children;
-    vi.stubGlobal('localStorage', stores[0]);
+    vi.stubGlobal('localStorage', this.store);
     await this.beGuest();
     for (let levels = Math.ceil(next() * 8); levels > 0; levels--) await this.playLevel(first);
-    phone.fate = () => this.weather();
+    phone.fate = (path) => this.weather(path);
     await this.enter(first);
     for (let visit = 0; visit < 8; visit++) {
       const child = pick(children);
-      await this.open(pick(stores), child);
+      if (next() < 0.3) await this.takeOver(child);
+      else await this.open(pick(stores), child);
       for (let levels = Math.ceil(next() * 6); levels > 0; levels--) {
         await this.playLevel(child);
         if (next() < 0.1) await this.logInElsewhere(child);
@@ -166,8 +172,10 @@ export class Family {
     };
   }
 
-  private weather(): Fate {
+  private weather(path: string): Fate {
     const { next, pick } = this.chance;
+    // What the guest brings along matters most when it comes late.
+    if (path.endsWith('/sync/data') && next() < 0.5) return { end: 'refused' };
     return {
       delay: next() < 0.2 ? next() * 3 : 0,
       end: pick([...Array<undefined>(14), 'lost', 'lost', 'doubled', 'doubled', 'refused', 'refused']),
@@ -185,7 +193,14 @@ export class Family {
   private async open(store: Store, child: Child): Promise<void> {
     await this.goOffline(0.1);
     vi.stubGlobal('localStorage', store);
+    this.store = store;
     center.init();
+    await this.enter(child);
+  }
+
+  /** A child logs in on the phone on which the other has just played. */
+  private async takeOver(child: Child): Promise<void> {
+    UserCenter.Logout(false);
     await this.enter(child);
   }
 
@@ -204,8 +219,8 @@ export class Family {
     phone.fate = fate;
   }
 
-  /** Tries until the child is in. */
-  private async enter({ mobile }: Child): Promise<void> {
+  /** Tries until the child is in, and finds its stars. */
+  private async enter({ mobile, wonOn }: Child): Promise<void> {
     const { phone, backend } = this;
     const isIn = () => center.isUserLogin() && isSessionComplete();
     // The host hears of an earlier logout first.
@@ -217,6 +232,10 @@ export class Family {
       if (phone.isPageOpen) await phone.answerPage(mobile);
       await phone.until(() => isIn() || phone.isPageOpen, 60);
     }
+    const { failedLoads, userModel } = center;
+    if (failedLoads.has('levels')) return;
+    for (const [idx, stars] of Object.entries(wonOn.get(this.store) ?? {}))
+      expect(userModel.pveModel?.getPlayData(Number(idx))?.star).toBeGreaterThanOrEqual(stars);
   }
 
   /** The child's next level on the map of this phone, or once more one that it has passed; as the level's end saves it. */
@@ -236,7 +255,7 @@ export class Family {
       void center.savePlayerPVEPracticeData(score, idx, order, 5 - score, 30);
     } else {
       const stars = Math.ceil(next() * 3);
-      child.pass(idx, stars);
+      child.pass(idx, stars, this.store);
       void center.savePlayerPVEChallengeData(stars, idx, 4, 1, 30);
     }
     await this.phone.play(next() * 2);
