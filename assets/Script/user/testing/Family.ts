@@ -178,7 +178,7 @@ export class Family {
     if (path.endsWith('/sync/data') && next() < 0.5) return { end: 'refused' };
     return {
       delay: next() < 0.2 ? next() * 3 : 0,
-      end: pick([...Array<undefined>(14), 'lost', 'lost', 'doubled', 'doubled', 'refused', 'refused']),
+      end: pick([...Array<undefined>(9), 'lost', 'lost', 'doubled', 'refused', 'refused', 'refused']),
     };
   }
 
