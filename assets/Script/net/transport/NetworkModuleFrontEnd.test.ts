@@ -77,7 +77,35 @@ describe('requests over HTTP', () => {
       'newer',
       'newer',
     ]);
-    expect(new Set(headers.map((each) => each['CX-Request-Id'])).size).toBe(1);
+    const ids = new Set(headers.map((each) => each['CX-Request-Id']));
+    expect([...ids]).toEqual([expect.stringMatching(/./)]);
+    answers = [{ code: 'SUCCESS' }];
+    await network.sendRequest(HttpAPI.spendGold, { gold: 1 });
+    expect(ids).not.toContain(sent(4).headers['CX-Request-Id']);
+  });
+
+  it('never go out again for another child', async () => {
+    answers = [new Error('offline'), { code: 'SUCCESS' }];
+    user.ucId = 'first';
+    const request = network.sendRequest(HttpAPI.spendGold, { gold: 1 }).catch((error) => error.message);
+    user.ucId = 'second';
+    await vi.advanceTimersByTimeAsync(5000);
+    expect([await request, fetches.mock.calls.length]).toEqual(['offline', 1]);
+  });
+
+  it('that nobody waits for are tried once, and give whatever answer comes', async () => {
+    const toast = vi.spyOn(ToastManager.Instance, 'showToast').mockResolvedValue();
+    const refusal = { code: 'FAILED', status: 400, message: '金币不足' };
+    answers = [refusal, new Error('offline'), '<html>', {}];
+    const tries = [...answers].map(() =>
+      network.tryRequest(HttpAPI.spendGold, { gold: 1 }, { 'CX-Request-Id': 'a' }),
+    );
+    expect(await Promise.all(tries)).toEqual([refusal, undefined, undefined, undefined]);
+    expect([fetches.mock.calls.length, sent().headers['CX-Request-Id'], toast.mock.calls]).toEqual([
+      4,
+      'a',
+      [],
+    ]);
   });
 
   it.each([

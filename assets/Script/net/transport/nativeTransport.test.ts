@@ -147,6 +147,27 @@ describe('requests of the native app', () => {
     expect(director.canvas?.getChildByName('PopupLayer/NetworkPopup')).toBeFalsy();
   });
 
+  it('are never tried again for another child', async () => {
+    fetches.mockRejectedValueOnce(new Error('offline'));
+    user.ucId = 'first';
+    const request = outcome(network.sendRequest(HttpAPI.getGold));
+    await question();
+    user.ucId = 'second';
+    await stage.tap('Retry');
+    expect([await request, fetches.mock.calls.length]).toEqual([{ reason: -200 }, 1]);
+    user.ucId = '';
+  });
+
+  it('that nobody waits for are tried once, without a word to the child', async () => {
+    fetches.mockRejectedValueOnce(new Error('offline'));
+    const report = () =>
+      outcome(network.tryRequest(HttpAPI.reportGold, { gold: 5 }, { 'CX-Request-Id': 'a' }));
+    expect(await report()).toEqual({ value: undefined });
+    expect((await report()).value).toMatchObject({ code: 'SUCCESS' });
+    const ids = fetches.mock.calls.map(([, init]) => new Headers(init?.headers).get('CX-Request-Id'));
+    expect([ids, director.canvas?.getChildByName('PopupLayer/NetworkPopup')]).toEqual([['a', 'a'], null]);
+  });
+
   it('can be given up, except the one without which there is no map', async () => {
     fetches.mockRejectedValue(new Error('offline'));
     const gold = outcome(network.sendRequest(HttpAPI.getGold));
