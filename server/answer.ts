@@ -2,7 +2,7 @@ import * as v from 'valibot';
 import { childOfToken } from './account/sessions.ts';
 import { DAY } from './clock.ts';
 import type { Caller, ChildCall, Endpoint } from './endpoint.ts';
-import { type Envelope, loginExpired, malformed, Refusal, refuse, succeed } from './envelope.ts';
+import { type Envelope, loginExpired, malformed, Refusal, refuse, serverError, succeed } from './envelope.ts';
 import { findReceipt, keepReceipt } from './receipts.ts';
 import type { Settings } from './settings.ts';
 import type { Database, Store } from './store/store.ts';
@@ -34,7 +34,7 @@ export function createAnswer(store: Store, settings: Settings): Answer {
     } catch (failure) {
       if (failure instanceof Refusal) return refuse(failure);
       console.error(`${endpoint.method} ${endpoint.path} failed:`, failure);
-      return refuse(new Refusal('SERVER_ERROR', 500, '服务器开小差了，请稍后再试'));
+      return refuse(serverError());
     }
   };
 }

@@ -33,6 +33,8 @@ const challenge = {
   timeCost: 40.9,
 };
 
+const nothingYet = { gold: 0, pveDatas: [], kingLevelDatas: [], checkinDatas: [] };
+
 it('has an endpoint for everything that the game asks', () => {
   const offered = endpoints.map(({ method, path }) => `${method} ${path}`);
   expect(offered).toEqual(
@@ -117,6 +119,44 @@ describe.each(['SQLite', 'PostgreSQL'] as const)('the backend on %s', (kind) => 
     const next = await send();
     for (let sender = 0; sender < 10; sender++) await guesses(`stranger ${sender}`, 5, wrong);
     expect(await guesses('owner', 1, next)).toEqual(['WRONG_CODE']);
+  });
+
+  test('strangers who ask for codes leave some for the owner of the number', async () => {
+    vi.stubGlobal('fetch', async () => new Response());
+    const production = await Backend.open(database!.url, {
+      ...{ production: true, textMessageGateway: 'https://messages.test/', verifyCodesPerAddress: 30 },
+    });
+    const codes = async (address: string) => {
+      const request = 'POST /api/user-center/mobile/sendVerifyCode';
+      const replies = [];
+      for (let i = 0; i < 15; i++)
+        replies.push(await production.ask(request, { mobile: '13800000005' }, { address }));
+      return replies.filter(({ code }) => code === 'SUCCESS').length;
+    };
+    expect([await codes('a stranger'), await codes('another'), await codes('the owner')]).toEqual([
+      10, 10, 10,
+    ]);
+    vi.unstubAllGlobals();
+    await production.store.close();
+  });
+
+  test('forged pages and battles bring little a day, and what is too much may come the next', async () => {
+    vi.useFakeTimers({ toFake: ['Date'], now: new Date('2027-01-04T04:00:00Z') });
+    const child = await newChild();
+    const won = { grade: 1, victory: true, correctQuestionNumber: 10, wrongQuestionNumber: 0, totalTime: 1 };
+    const reports: [string, object][] = [
+      ['POST /api/varko/reportBookStatistics', { correctRate: 100, pageKey: 'a_1' }],
+      [`POST ${user}/v2/reportPvpData`, won],
+    ];
+    for (const [path, report] of reports) {
+      const codes = [];
+      for (let i = 0; i < 60; i++) codes.push((await child.ask(path, report)).code);
+      expect(codes.lastIndexOf('SUCCESS')).toBe(39);
+      expect(codes.at(-1)).toBe('TOO_MANY_REQUESTS');
+    }
+    vi.setSystemTime(new Date('2027-01-05T05:00:00Z'));
+    for (const [path, report] of reports) expect((await child.ask(path, report)).code).toBe('SUCCESS');
+    vi.useRealTimers();
   });
 
   test('keeps levels by their best and their first play', async () => {
@@ -586,9 +626,13 @@ describe.each(['SQLite', 'PostgreSQL'] as const)('the backend on %s', (kind) => 
     const mobile = '13800000009';
     const child = await backend.logIn(mobile);
     await child.get(`POST ${user}/v3/reportPracticeData`, practice);
+    await child.get(`POST ${user}/v3/sync/data`, nothingYet);
+    const { ucId } = await child.get(`POST ${user}/v1/join`);
     const { data } = await backend.ask('POST /api/user-center/mobile/sendVerifyCode', { mobile });
     await child.get('POST /api/user-center/removeAccount', { verifyCode: data.verifyCode });
     expect(await child.ask(`GET ${user}/v1/get/gold`)).toMatchObject({ status: 1001 });
+    const attempts = backend.store.read.selectFrom('attempt').select('name');
+    expect(await attempts.where('name', 'like', `% of ${ucId}`).execute()).toEqual([]);
     for (const table of ['account', 'verifyCode'] as const) {
       const kept = backend.store.read.selectFrom(table).select('mobile').where('mobile', '=', mobile);
       expect(await kept.execute()).toEqual([]);

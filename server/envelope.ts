@@ -44,4 +44,5 @@ export const loggedInElsewhere = () =>
   new Refusal('LOGGED_IN_ELSEWHERE', LOGGED_IN_ELSEWHERE, '您的账号已在其他设备登录');
 export const malformed = (what: string) => new Refusal('BAD_REQUEST', 400, `请求内容有误：${what}`);
 export const notOffered = () => new Refusal('NOT_FOUND', 404, '没有这个接口');
+export const serverError = () => new Refusal('SERVER_ERROR', 500, '服务器开小差了，请稍后再试');
 export const tooOften = () => new Refusal('TOO_MANY_REQUESTS', 429, '操作太频繁，请稍后再试');

@@ -1,5 +1,5 @@
 import { spawn } from 'node:child_process';
-import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
@@ -168,6 +168,22 @@ describe('the server', () => {
     const removal = JSON.stringify({ verifyCode: testVerifyCode });
     await post(`${server.url}/api/user-center/removeAccount`, removal, token);
     expect(await isThere(urls.at(-1)!)).toBe(false);
+  });
+
+  it('loses no photo that comes with others, and says it when the disk takes none', async () => {
+    const upload = `${server.url}/api/user-center/upload`;
+    const token = await logIn(server.url, '13800000004');
+    const photo = new Uint8Array(2 ** 20).fill(1);
+    photo.set([0xff, 0xd8, 0xff]);
+    const replies = await Promise.all(Array.from({ length: 40 }, () => post(upload, photo, token)));
+    expect(new Set(replies.map(({ code }) => code))).toEqual(new Set(['SUCCESS']));
+
+    const uploads = join(folder, 'uploads');
+    renameSync(uploads, `${uploads} away`);
+    writeFileSync(uploads, '');
+    expect(await post(upload, photo, token)).toMatchObject({ http: 500, code: 'SERVER_ERROR' });
+    rmSync(uploads);
+    renameSync(`${uploads} away`, uploads);
   });
 
   it('prints workbooks, and marks their photographs', async () => {

@@ -14,6 +14,9 @@ export const fileOfPhoto = ({ uploadFolder }: Settings, path: string) =>
 /** Of one child; each is judged as soon as it has come. */
 const MOST_PHOTOS = 20;
 
+/** Ends the names of those that are still coming. */
+const UNFINISHED = '.part';
+
 /** A child's photos lie together, under a name that tells nobody whose they are. */
 const nameOf = (settings: Settings, childId: string) => seal(settings, `photos of ${childId}`);
 
@@ -22,14 +25,15 @@ export async function keepPhoto(settings: Settings, childId: string, pieces: Asy
   const name = nameOf(settings, childId);
   const folder = join(settings.uploadFolder, name);
   const id = randomUUID();
-  const unfinished = join(folder, `${id}.part`);
+  const unfinished = join(folder, id + UNFINISHED);
   await mkdir(folder, { recursive: true });
   try {
     await writeFile(unfinished, pieces);
     const ending = await endingOf(unfinished);
     if (!ending) return undefined;
     await rename(unfinished, join(folder, `${id}.${ending}`));
-    for (const { path } of (await entriesOf(folder)).slice(MOST_PHOTOS)) await rm(path, { force: true });
+    const photos = (await entriesOf(folder)).filter(({ path }) => !path.endsWith(UNFINISHED));
+    for (const { path } of photos.slice(MOST_PHOTOS)) await rm(path, { force: true });
     return `/uploads/${name}/${id}.${ending}`;
   } finally {
     await rm(unfinished, { force: true });

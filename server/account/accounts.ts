@@ -2,6 +2,7 @@ import { randomBytes } from 'node:crypto';
 import type { ChildCall } from '../endpoint.ts';
 import { removePhotos } from '../photos.ts';
 import type { Database } from '../store/store.ts';
+import { removeAttempts } from './attempts.ts';
 
 /** Enough for its owner to know it by: 138****5678. */
 export const masked = (mobile: string) => mobile.replace(/^(\d{3})\d{4}/, '$1****');
@@ -38,6 +39,7 @@ export async function accountOfMobile(database: Database, mobile: string, now: n
 export async function removeAccount({ store, settings, childId }: ChildCall, mobile: string) {
   await store.write(async (database) => {
     await database.deleteFrom('account').where('id', '=', childId).execute();
+    await removeAttempts(database, childId);
     await database.deleteFrom('verifyCode').where('mobile', '=', mobile).execute();
   });
   await removePhotos(settings, childId);

@@ -1,3 +1,5 @@
+import { DAY } from '../clock.ts';
+import type { ChildCall } from '../endpoint.ts';
 import { tooOften } from '../envelope.ts';
 import type { Database } from '../store/store.ts';
 
@@ -11,6 +13,22 @@ export async function countAttempt(
 ) {
   if ((await attemptsOf(database, name, period, now)) > limit) throw tooOften();
 }
+
+/**
+ * Reports that bring coins, as many as count in a day: twice the tickets for battles, and more pages than anybody fills
+ * in. What is refused may come again the next day.
+ */
+const REPORTS_A_DAY = { battles: 40, pages: 40 };
+
+export const limitReports = (
+  database: Database,
+  { childId, now }: ChildCall,
+  kind: keyof typeof REPORTS_A_DAY,
+) => countAttempt(database, `${kind} of ${childId}`, REPORTS_A_DAY[kind], DAY, now);
+
+/** What was counted for a child goes with the account. */
+export const removeAttempts = (database: Database, childId: string) =>
+  database.deleteFrom('attempt').where('name', 'like', `% of ${childId}`).execute();
 
 /** Counts one more, and gives how many there were within the time. */
 export async function attemptsOf(database: Database, name: string, period: number, now: number) {

@@ -9,10 +9,10 @@ import { attemptsOf, countAttempt } from './attempts.ts';
 
 const MINUTE = 60_000;
 const VALID_FOR = 5 * MINUTE;
-/** Of one sender, and of all together: strangers who guess must not shut the owner out. */
+/** Of one sender, and of all together: strangers must not shut the owner out. */
 const GUESSES = 5;
 const GUESSES_OF_ALL = 30;
-const CODES_A_DAY = 20;
+const CODES_A_DAY = 100;
 const CODES_A_DAY_FROM_ONE = 10;
 
 const wrongCode = () => new Refusal('WRONG_CODE', 400, '验证码错误或已失效');

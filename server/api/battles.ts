@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 import { travelRows } from '#curriculum';
+import { limitReports } from '../account/attempts.ts';
 import { divisionOf } from '../battle/ranks.ts';
 import {
   type BattleRecord,
@@ -47,6 +48,7 @@ export const battles: Endpoint[] = [
   // A battle is reported twice: this report moves the rank, the other counts the day's battles.
   own('POST', `${user}/v2/reportPvpData`, battleResult, (call, result) =>
     call.writeOnce(async (database) => {
+      await limitReports(database, call, 'battles');
       const record = withBattle(await enterSeason(database, call), result);
       await saveRecord(database, call, record);
       const achievements = await reachAchievements(database, call, (figures) => ({
@@ -59,10 +61,12 @@ export const battles: Endpoint[] = [
   ),
   own('POST', `${user}/v1/reportPvpDailyData`, battleResult, (call) =>
     call.writeOnce(async (database) => {
-      const day = today(call);
-      const totalTimes = battlesOn(day, await readDocument(database, call.childId, 'battleDay')) + 1;
-      await writeDocument(database, call.childId, 'battleDay', { day, totalTimes });
-      return { totalTimes };
+      const day = dayOf(call.doneAt, call.settings.timeZoneOffset);
+      const counted = await readDocument(database, call.childId, 'battleDay');
+      const latest = { day, totalTimes: battlesOn(day, counted) + 1 };
+      const isLate = counted && counted.day > day;
+      if (!isLate) await writeDocument(database, call.childId, 'battleDay', latest);
+      return { totalTimes: battlesOn(today(call), isLate ? counted : latest) };
     }),
   ),
   own('GET', `${user}/v1/getPvpDailyData`, nothing, async (call) => ({

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { attemptsOf } from '../account/attempts.ts';
+import { attemptsOf, limitReports } from '../account/attempts.ts';
 import { HOUR } from '../clock.ts';
 import { type Call, type ChildCall, type Endpoint, nothing, own } from '../endpoint.ts';
 import { MildRefusal, malformed, Refusal } from '../envelope.ts';
@@ -33,12 +33,14 @@ export const workbook: Endpoint[] = [
     '/api/varko/reportBookStatistics',
     v.object({ correctRate: v.pipe(v.number(), v.minValue(0), v.maxValue(100)), pageKey: text(100) }),
     (call, { correctRate }) =>
-      call.writeOnce(async (database) => ({
-        achievements: await reachAchievements(database, call, ({ pages, highScorePages }) => ({
+      call.writeOnce(async (database) => {
+        await limitReports(database, call, 'pages');
+        const achievements = await reachAchievements(database, call, ({ pages, highScorePages }) => ({
           pages: pages + 1,
           highScorePages: highScorePages + (correctRate >= HIGH_SCORE ? 1 : 0),
-        })),
-      })),
+        }));
+        return { achievements };
+      }),
   ),
 ];
 

@@ -36,7 +36,7 @@ export function send(context: Context<Http>, envelope: Envelope) {
   return context.json(envelope, httpStatus(envelope));
 }
 
-const packed = new WeakMap<object, { text: string; gzip: Uint8Array<ArrayBuffer> }>();
+const packed = new WeakMap<object, { plain: Uint8Array<ArrayBuffer>; gzip: Uint8Array<ArrayBuffer> }>();
 
 /** However many ask, the record is written and packed once. */
 function sendCommon(context: Context<Http>, envelope: Envelope) {
@@ -44,15 +44,15 @@ function sendCommon(context: Context<Http>, envelope: Envelope) {
   if (typeof data !== 'object' || data === null) return send(context, envelope);
   let pack = packed.get(data);
   if (!pack) {
-    const text = JSON.stringify(envelope);
-    pack = { text, gzip: new Uint8Array(gzipSync(text)) };
+    const plain = new TextEncoder().encode(JSON.stringify(envelope));
+    pack = { plain, gzip: new Uint8Array(gzipSync(plain)) };
     packed.set(data, pack);
   }
   context.header('content-type', 'application/json');
   context.header('cache-control', 'no-store');
   context.header('vary', 'accept-encoding', { append: true });
   if (!/\bgzip\b/.test(context.env.incoming.headers['accept-encoding']?.toString() ?? ''))
-    return context.body(pack.text);
+    return context.body(pack.plain);
   context.header('content-encoding', 'gzip');
   return context.body(pack.gzip);
 }

@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import { cors } from 'hono/cors';
 import { createAnswer } from '../answer.ts';
-import { notOffered, refuse } from '../envelope.ts';
+import { notOffered, Refusal, refuse, serverError } from '../envelope.ts';
 import { createPages } from '../pages/pages.ts';
 import type { Settings } from '../settings.ts';
 import type { Store } from '../store/store.ts';
@@ -17,6 +17,13 @@ export function createApp(store: Store, settings: Settings) {
     origin: settings.allowedOrigins.includes('*') ? '*' : settings.allowedOrigins,
     allowMethods: ['GET', 'POST'],
     maxAge: 86_400,
+  });
+  app.onError((failure, context) => {
+    if (failure instanceof Refusal) return send(context, refuse(failure));
+    console.error(`${context.req.method} ${context.req.path} failed:`, failure);
+    // Whatever else the connection brings may be the rest of this request.
+    context.header('connection', 'close');
+    return send(context, refuse(serverError()));
   });
   app.use((context, next) => (context.env.incoming.headers.origin ? crossOrigin(context, next) : next()));
   app.route('/', createApi(createAnswer(store, settings), settings));
