@@ -39,3 +39,13 @@ export const SchoolAgeGradeNameArray: readonly string[] = ['一年级', '二年�
 
 /** Indexes of `GradeNameArray` whose printable workbooks are open. */
 export const BookPrintIsOpenGradeArray: readonly number[] = [0, 1, 2, 3];
+
+/** Names a grade in one text: "2_1" for the first school year. */
+export const getGradeKey = (gradeType: number, grade: number) => `${gradeType}_${grade}`;
+
+/** What `getGradeKey` has put together; nothing for anything but a text. */
+export function getGrade(key: unknown): { gradeType: number; grade: number } | undefined {
+  if (typeof key !== 'string') return undefined;
+  const [gradeType, grade] = key.split('_').map(Number);
+  return { gradeType: gradeType!, grade: grade! };
+}

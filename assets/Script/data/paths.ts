@@ -23,6 +23,7 @@ export const PopupResPath = {
   PageLoadingPDF: 'Prefabs/Page/PageLoadingPDF',
   PageParentsCenter: 'Prefabs/Page/PageParentsCenter',
   AchievementBookShowPopup: 'Prefabs/Popup/AchievementBookShowPopup',
+  AchievementStudyReportPopup: 'Prefabs/Popup/AchievementStudyReportPopup',
   AntiAddictionPopup: 'Prefabs/Popup/AntiAddictionPopup',
   NewbieGuide: 'NewbieGuide/NewbieGuide',
   BookPrintChapterPopup: 'Prefabs/Popup/BookPrintChapterPopup',

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { Align, assets, Button, Handler, Label, Node, Prefab, ref, Sprite } from '#engine';
+import { Align, assets, Button, Handler, Label, Node, Prefab, ref, Sprite, touches } from '#engine';
 import { ScrollView } from '#engine/lists/ScrollView';
 import { Stage } from '#engine/testing/stage';
 import FlyCoin from '../../../resources/Prefabs/FlyCoin.tsx';
@@ -9,6 +9,7 @@ import { type CoinFlight, collectionAni } from './CoinCollect.ts';
 import { CommonBg } from './CommonBg.ts';
 import { CustomIndicator } from './CustomIndicator.ts';
 import { Fluxay } from './Fluxay.ts';
+import { GestureDetector, GestureType } from './GestureDetector.ts';
 import { NodeFollow } from './NodeFollow.ts';
 import { PadFitNodes, PadFitNodesOnlyY } from './PadFitNodes.ts';
 import { SaftBtn } from './SaftBtn.ts';
@@ -35,6 +36,22 @@ test('bursts share what flies, and let it go when it has fallen or its parent is
   expect([parent.children.length, star.refCount]).toEqual([0, 0]);
   await burst(parent, 'water');
   expect(parent.children).toEqual([node]);
+});
+
+test('an animal tells a tap from a stroke, and a stroke that is taken away ends silently', async () => {
+  const animal = stage.show(<node width={200} height={200} />);
+  const detector = animal.addComponent(GestureDetector);
+  const gestures: string[] = [];
+  for (const type of Object.values(GestureType)) animal.on(type, () => gestures.push(type));
+  await stage.advance(0.1);
+  await stage.tap(animal);
+  await stage.drag({ x: 400, y: 850 }, animal, 0.3);
+  expect([gestures.splice(0), detector.pressed]).toEqual([['Tap', 'LongPressStart', 'LongPressEnd'], false]);
+  touches.start(1, 384, 832);
+  await stage.advance(0.2);
+  expect(detector.pressed).toBe(true);
+  touches.cancelAll();
+  expect([gestures, detector.pressed]).toEqual([['LongPressStart'], false]);
 });
 
 test('a reward of nothing is delivered at once', async () => {

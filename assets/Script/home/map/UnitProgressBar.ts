@@ -1,5 +1,18 @@
 import { Component, type Label, Node, Sprite, stopTweens, tween } from '#engine';
 import type { PicturePath } from '#engine/assets/pictures';
+import { openPage } from '../../app/popups/openPage.ts';
+import type { PopupBaseView } from '../../app/popups/PopupBaseView.ts';
+import { UIIndex } from '../../app/popups/PopupManager.ts';
+import { AudioController } from '../../app/sound/AudioController.ts';
+import { PopupResPath } from '../../data/paths.ts';
+import type { Travel } from '../../data/Travel.ts';
+import { ignoreMultiClick } from '../../data/tools/decorators.ts';
+import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
+import { UserCenter } from '../../user/UserCenter.ts';
+
+interface Trophy extends PopupBaseView {
+  updateData(travel: Travel): void;
+}
 
 /** Fills the chest of a unit, one knowledge point after the other. */
 export class UnitProgressBar extends Component {
@@ -23,6 +36,23 @@ export class UnitProgressBar extends Component {
     this.lblUnitProgress.text = `${done}/${count}`;
     if (unit !== this.unit) this.divide(count);
     this.unit = unit;
+  }
+
+  /** All that the child has finished so far, and the way to its latest report. */
+  @ignoreMultiClick()
+  onTap(): void {
+    const map = PVETopicDataManager.Instance;
+    const place = UserCenter.Instance.userModel.pveModel?.CurrentLevel ?? 1;
+    const before = Array.from({ length: place }, (_, i) => map.getTravelByIdx(place - i)!);
+    const isFinished = (travel: Travel) =>
+      map.isLastTravelOfKnowledgePoint(travel) && map.isAllDoneKnowledgePoint(travel.knowledgePointId);
+    void AudioController.Instance.playCommonEffect();
+    openPage<Trophy>(
+      PopupResPath.AchievementStudyReportPopup,
+      'AchievementStudyReportPopup',
+      (trophy) => trophy?.updateData(before.find(isFinished) ?? before[0]!),
+      UIIndex.QUEUE,
+    );
   }
 
   private divide(count: number): void {

@@ -73,9 +73,14 @@ export interface KnowledgePoint {
   containChapters: string;
 }
 
+/** For a finished knowledge point, or one still to be finished. */
 export interface Cup {
   gradeType: number;
   gradeId: number;
+  knowledgePointName: string;
+  finishStatus: number | boolean;
+  /** A date, a blank and a time of day. */
+  finishTime?: string;
 }
 
 export interface TopicRequest {

@@ -56,6 +56,8 @@ export class AchievementDataItem {
   /** Tab of the book: "1" adventure, "2" king battle, "3" workbook, "4" the rest. */
   taskTab = '';
   nameIcon = '';
+  /** Of the packaged rows: above "0" the book shows how far the child has come. */
+  declare progressShow?: string;
 
   static from(source: object): AchievementDataItem {
     return Object.assign(new AchievementDataItem(), source);

@@ -32,6 +32,7 @@ function UnitProgress() {
         lblUnitProgress={ref('Text', Label)}
         length={BAR}
       />
+      <Button handlers={[handler('.', UnitProgressBar, 'onTap')]} />
       <sprite picture="Texture/home/unit-track" width={44} height={BAR + 16} />
       <sprite name="Fill" picture="Texture/home/unit-fill" width={28} height={28} anchorY={0} y={-BAR / 2} />
       <node name="Marks" y={-BAR / 2} />

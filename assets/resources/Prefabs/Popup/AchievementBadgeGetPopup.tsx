@@ -15,7 +15,7 @@ export default (
       spine={ref('fit/spine', Figure)}
       spriteBadge={ref('fit/container/Badge/spriteBadge', Sprite)}
       labelTitle={ref('fit/container/Text/TitleBar/labelTitle', Label)}
-      labelDescription={ref('fit/container/Text/Panel/labelDescription', Label)}
+      labelDescription={ref('fit/container/Text/Panel/Lines/labelDescription', Label)}
       btnGetReward={ref('fit/container/Button-getReward', Button)}
       coinStart={ref('fit/coinStart')}
       coinEnd={ref('fit/Coins/coinEnd')}
