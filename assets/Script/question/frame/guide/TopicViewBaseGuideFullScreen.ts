@@ -1,4 +1,4 @@
-import { Align, DESIGN_WIDTH, director, Label, Mask, type Node, type Prefab, tween } from '#engine';
+import { Align, DESIGN_WIDTH, director, Label, Mask, Node, type Prefab, Sprite, tween } from '#engine';
 import { SceneManager } from '../../../app/scenes/SceneManager.ts';
 import { CommonTools } from '../../../data/tools/CommonTools.ts';
 import { controllerIn } from '../controller.ts';
@@ -8,7 +8,8 @@ import { TopicViewBaseGuide } from './TopicViewBaseGuide.ts';
 /** Of a scene's content on tablets. */
 const PAD_SCALE = 0.72;
 
-const CARD = { width: 460, screen: 1365, top: 318, scale: 0.6 };
+/** Heights of the screens of which a card is a picture, what is cut off at their top, and the picture's scale. */
+const CARD = { phone: 1365, pad: 1024, top: 318, scale: 0.6 };
 const INTRO = 'Prefabs/TopicViews/TopicTargetPopup';
 
 /** Base of the scenes that fill the screen and are asked one question after another. */
@@ -35,20 +36,28 @@ export class TopicViewBaseGuideFullScreen extends TopicViewBaseGuide {
     for (const each of this.node.getComponentsInChildren(Align)) each.updateAlignment();
   }
 
-  /** In the wrong-question book: a picture of the scene as it is on a low phone, without what is at its top and foot. */
+  /** In the wrong-question book: a picture of the scene, without what is at its top and foot. */
   private becomeCard(): void {
-    const { node } = this;
+    const { node, contentNode } = this;
+    const isPad = CommonTools.Instance.getIsPad();
+    const shrink = isPad ? this.padScale : 1;
+    const height = isPad ? CARD.pad : CARD.phone;
+    const top = CARD.top * shrink;
+    const foot = this.showsTray ? 0 : (contentNode?.getChildByName('Tray')?.height ?? 0) * shrink;
     node.getComponent(Align)?.destroy();
-    const foot = this.showsTray ? 0 : (this.contentNode?.getChildByName('Tray')?.height ?? 0);
-    node.setSize(CARD.width, (CARD.screen - CARD.top - foot) * CARD.scale);
+    node.setSize(DESIGN_WIDTH * CARD.scale, (height - top - foot) * CARD.scale);
     Object.assign(node.addComponent(Mask), { shape: 'rounded' });
     for (const layer of node.children) {
       layer.getComponent(Align)?.destroy();
-      // A landscape is drawn for a phone's width.
-      const width = layer.name === 'Land' ? DESIGN_WIDTH : CARD.width / CARD.scale;
-      layer.setSize(width, CARD.screen).setScale(CARD.width / width, CARD.scale);
-      layer.y = ((CARD.top - foot) / 2) * CARD.scale;
+      const inner = layer === contentNode ? shrink : 1;
+      // A landscape doesn't shrink: it reaches over the edges, so that no sky is seen.
+      const over = inner === shrink ? 0 : 2 * (CARD.top - top);
+      layer.setSize(DESIGN_WIDTH / inner, height / inner + over).setScale(CARD.scale * inner);
+      layer.y = ((top - foot) / 2) * CARD.scale;
     }
+    const sky = node.insertChild(new Node('Sky'), 0).addComponent(Sprite);
+    sky.picture = 'Texture/backdrop/sky';
+    sky.node.setSize(node.width, node.height);
   }
 
   /** The wrong-question book shows what lay ready for the child's hands, too. */
