@@ -1,6 +1,11 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { assets, director } from '#engine';
+import { littlePictures } from '../../resources/Prefabs/pieces/question/littlePictures.tsx';
 import { PopupManager } from '../app/popups/PopupManager.ts';
-import { givenAnswer } from '../question/frame/givenAnswer.ts';
+import type { Topic } from '../data/questions/Topic.ts';
+import { TopicWithPrefabMap } from '../data/questions/topicTypes.ts';
+import { askTopic, openView } from '../question/frame/askTopic.ts';
+import { givenAnswer, restoreAnswer } from '../question/frame/givenAnswer.ts';
 import { PlayedLevel } from './testing/PlayedLevel.ts';
 import { playableTypes } from './testing/playableTypes.ts';
 
@@ -18,7 +23,8 @@ it.each(playableTypes)('type %i: right, then wrong and right, then given up', as
   const level = await PlayedLevel.start(type, { questions: 3 });
   await level.question(0);
   await level.answer(true);
-  expect(givenAnswer(level.controller.PVEGameTopic_component!).join('')).not.toBe('');
+  const { currentTopic, PVEGameTopic_component } = level.controller;
+  const given = givenAnswer(PVEGameTopic_component!);
   await level.question(1);
   await level.answer(false);
   await level.question(1);
@@ -31,5 +37,17 @@ it.each(playableTypes)('type %i: right, then wrong and right, then given up', as
   await level.stage.tap('skip');
   await level.stage.until(() => PopupManager.Instance.isPopupHas('PVEResultView'));
   expect(level.records).toMatchObject([{ correctNum: 2, incorrectNum: 1, graspErrorCount: [2] }]);
+  expect(given.join('')).not.toBe('');
+  expect(await inBook(currentTopic!, given)).toEqual(given);
   expect(failures).not.toHaveBeenCalled();
 });
+
+/** What a question says of its answer when the wrong-question book shows it again. */
+async function inBook(topic: Topic, answers: readonly string[]): Promise<string[]> {
+  const prefab = await assets.load(`Prefabs/TopicViews/${TopicWithPrefabMap.get(topic.type)}`, 'prefab');
+  const view = openView(prefab!.instantiate(), director.canvas!, 'preview');
+  askTopic(view, topic, { pictures: littlePictures });
+  // The backend keeps one text.
+  restoreAnswer(view, answers.join(',').split(','));
+  return givenAnswer(view);
+}

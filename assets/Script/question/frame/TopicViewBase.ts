@@ -180,11 +180,12 @@ export class TopicViewBase extends Component {
     for (const box of this.answerBoxArr) box.OffAllEvent();
     const { node } = this;
     const tray = node.getChildByName('Tray');
-    if (!tray?.active) return;
+    if (!tray?.active || !tray.children.some(({ active }) => active)) return;
     const scale = node.width / tray.width;
     const [above, below] = [node.height / 2, node.height / 2 + tray.height * scale];
     tray.setPosition(0, -below).setScale(scale);
-    tray.getComponent(Sprite)!.enabled = false;
+    const ground = tray.getComponent(Sprite);
+    if (ground) ground.enabled = false;
     node.height = above + below;
     node.anchorY = below / node.height;
   }

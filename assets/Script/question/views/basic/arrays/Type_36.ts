@@ -16,6 +16,6 @@ export class Type_36 extends TopicViewBase {
   }
 
   override updateAnswerUI(answer: string): void {
-    super.updateAnswerUI(answer.length === 1 ? CommonTools.Instance.getNumberWord(answer) : answer);
+    super.updateAnswerUI(/^\d$/.test(answer) ? CommonTools.Instance.getNumberWord(answer) : answer);
   }
 }
