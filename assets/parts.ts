@@ -9,3 +9,4 @@ import './Script/home/guide/PlayerGuideDataManager.ts';
 import './Script/battle/PVPGameManager.ts';
 import './Script/battle/questions/PVPTopicCreateManager.ts';
 import './Script/rewards/achievements/AchievementDataManager.ts';
+import './Script/parents/photo/openPhotograph.ts';

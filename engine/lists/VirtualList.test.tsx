@@ -47,6 +47,21 @@ beforeEach(() => {
   rendered = [];
 });
 
+test('items stay below each other when the window gets its size after them', async () => {
+  const list = show();
+  list.itemCount = 3;
+  list.scrollView.view.height = 1400;
+  list.itemCount = 3;
+  await stage.advance(0.1);
+  const window = list.scrollView.view.boxInWorld;
+  const tops = [0, 1, 2].map((index) => window.y + window.height - edge(list, index).top);
+  expect(tops).toEqual([0, 100, 200]);
+  list.scrollView.view.height = 1000;
+  await stage.advance(0.1);
+  const { y, height } = list.scrollView.view.boxInWorld;
+  expect(y + height - edge(list, 0).top).toBe(0);
+});
+
 test('of thousands of items only those in sight exist, and their nodes are used again', async () => {
   const list = show();
   const { content, maxOffset } = list.scrollView;

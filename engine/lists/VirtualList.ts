@@ -107,6 +107,8 @@ export class VirtualList extends Component {
   private remeasure(): void {
     this.measure();
     this.refresh();
+    // The content may have grown with the window, and its middle moved.
+    for (const [index, node] of this.shown) this.place(node, index);
   }
 
   private measure(): void {

@@ -1,5 +1,8 @@
-import { type Methods, NoAnswer, type Params } from '../answerCall.ts';
+import { type Methods, type Params, Refusal } from '../answerCall.ts';
 import { type Host, pages } from '../Host.ts';
+
+/** The parent went back. */
+const CANCELLED = 499;
 
 type Pages = Awaited<ReturnType<typeof pages>>;
 
@@ -47,11 +50,11 @@ export function screenMethods(host: Host): Methods {
     },
     /** The camera page stays over the running game until the game closes it. */
     'calculate.CalculateGameHandler/shootExpressionBook': async () => {
-      const camera = (await pages()).showCamera(host.files);
+      const camera = (await pages()).showCamera(host);
       closeCamera();
       closeCamera = camera.close;
       const photo = await camera.photo;
-      if (!photo) throw new NoAnswer('no photo taken');
+      if (!photo) throw new Refusal(CANCELLED, 'no photo taken');
       return photo;
     },
     'calculate.CalculateGameHandler/shootExpressionBookDismiss': () => closeCamera(),

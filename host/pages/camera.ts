@@ -1,8 +1,17 @@
-import type { HostFiles } from '../HostFiles.ts';
+import type { Host } from '../Host.ts';
 import camera from './art/camera.svg';
 import { h, openPage, picture } from './page.ts';
 
-const LONGEST_SIDE = 1600;
+const LONGEST_SIDE = 2000;
+
+/** Photographs of filled practice sheets. */
+const SAMPLES = [
+  ['right', '全对'],
+  ['wrong', '有错'],
+  ['empty', '没写'],
+  ['crossed', '涂改'],
+  ['crooked', '拍歪'],
+] as const;
 
 export interface Photo {
   photoPath: string;
@@ -32,7 +41,7 @@ async function readQrCode(pixels: ImageData) {
 }
 
 /** Takes a photo with the device's camera or from its pictures. The page stays until `close`. */
-export function showCamera(files: HostFiles) {
+export function showCamera({ files, backend }: Pick<Host, 'files' | 'backend'>) {
   let finish: (photo?: Photo) => void = () => {};
   const photo = new Promise<Photo | undefined>((resolve) => {
     finish = resolve;
@@ -73,6 +82,24 @@ export function showCamera(files: HostFiles) {
       input.onchange = () => take(input.files?.[0]);
       return h('button', { onclick: () => input.click() }, text, input);
     };
+    const samples = h('section', { className: 'host-panel host-centred', hidden: true });
+    const showSample = async ([kind, text]: (typeof SAMPLES)[number]) => {
+      const response = await backend.fetch(backend.address(`/workbooks/samples/${kind}.jpg`), {});
+      if (!response.ok) return;
+      const sheet = await response.blob();
+      const face = h('img', { src: URL.createObjectURL(sheet), alt: text });
+      const onclick = () => take(new File([sheet], `${kind}.jpg`));
+      samples.querySelector('div')!.append(h('button', { className: 'host-sample', onclick }, face, text));
+      samples.hidden = false;
+    };
+    samples.append(
+      h('p', { className: 'host-note' }, '没有写好的练习纸？用一张样张试试：'),
+      h('div', { className: 'host-samples' }),
+    );
+    // One after the other, so that they stand in their order. Only a backend for developers has them.
+    SAMPLES.reduce((before, sample) => before.then(() => showSample(sample)), Promise.resolve()).catch(
+      () => {},
+    );
     const start = chooser('拍照 / 选图片');
     start.classList.add('host-go');
     return [
@@ -84,6 +111,7 @@ export function showCamera(files: HostFiles) {
         h('p', { className: 'host-note' }, '把整页放平，光线亮一点，字就看得清楚。'),
         start,
       ),
+      samples,
     ];
   });
   page.closed.then(() => finish());

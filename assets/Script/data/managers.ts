@@ -66,7 +66,7 @@ export interface Managers {
     tryShowActivityTriggeredPopup?(): void;
     tryShowActivityProgressUpdatePopup?(): void;
     /** Those that run. */
-    readonly sevenMissionActivity?: object | null;
+    readonly sevenMissionActivity?: { tryShowProgressUpdatePopup?(): void } | null;
     readonly saveBirdActivity?: { readonly endTimeStamp: number } | null;
     getIsAllCompleteByKey?(activityKey: string): boolean;
   };
@@ -92,7 +92,7 @@ export interface Managers {
   ADService: {
     getEffectADsConfigInfo(configKey: string): Promise<HomePageAd[] | undefined>;
     /** What a tap on an ad does; `parentNode` is the view that shows it. */
-    handleAdBussiness?(parentNode: Node, ad: object): void;
+    handleAdBussiness?(parentNode: Node, ad: object, start?: () => void, complete?: () => void): void;
     /** The ad that was tapped last can be tapped again. */
     releaseAD?(): void;
   };

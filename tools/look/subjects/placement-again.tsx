@@ -1,9 +1,9 @@
 import { Align } from '#engine';
+import parents from '../../../assets/resources/Prefabs/Page/PageParentsCenter.tsx';
 import { GreenButton, TileButton } from '../../../assets/resources/Prefabs/pieces/buttons.tsx';
 import { tablet } from '../../../assets/resources/Prefabs/pieces/level/kit.tsx';
 import { Panel, Shade } from '../../../assets/resources/Prefabs/pieces/panels.tsx';
 import { PopupBody } from '../../../assets/resources/Prefabs/pieces/popups.tsx';
-import parents from './parents.tsx';
 
 export default (
   <node name="PageReRating" width={768} height={1663}>

@@ -77,6 +77,9 @@ export interface GameEvents {
   // Book, parents' centre, rewards
   [ALLEVENTENUM.WrongQuestionSetChange]: [];
   onChooseGrade: [gradeType: GradeType, grade: number];
+  BookPrintRefreshChapter: [chapterId: number];
+  BookPrintListItemGradeIconOnTap: [grade: number];
+  BookPrintListItemTermOnTap: [term: number];
   compoundADDataRefresh: [];
   compound_ad_state_changed: [];
   UpdateAchievementProgress: [];

@@ -36,6 +36,7 @@ beforeAll(async () => {
     'Prefabs/LoadingView',
     'Prefabs/Toast',
     PopupResPath.OpenBoxPopup,
+    PopupResPath.StudyReport,
     PopupResPath.Dialog,
     PopupResPath.CloudLoading,
     `Prefabs/TopicViews/${TopicWithPrefabMap.get(travels[4]!.type)}`,
@@ -204,7 +205,7 @@ describe('back from a level', () => {
     expect(buttonOf(travelsOf(Grade.PrimarySchool1)[0]!.idx)!._isFocused).toBe(true);
   });
 
-  it('the box of a finished knowledge point opens, pays once its reward is on screen, and sends the child on', async () => {
+  it('the box of a finished knowledge point opens, pays once its reward is on screen, and sends the child on after its report', async () => {
     const travels = travelsOf(Grade.Preschool);
     const last = travels.findIndex((each) => each.knowledgePointId !== travels[0]!.knowledgePointId) - 1;
     const progress = childAt(Grade.Preschool, last, 2);
@@ -222,6 +223,9 @@ describe('back from a level', () => {
     expect(progress.CurrentLevel).toBe(travels[last]!.idx);
     await stage.advance(1);
     await stage.tap('btnReport');
+    await stage.until(() => PopupManager.Instance.isPopupHas('StudyReport'));
+    expect(progress.CurrentLevel).toBe(travels[last]!.idx);
+    await stage.tap('btnBack');
     await stage.advance(0.5);
     expect([progress.CurrentLevel, userModel.Gold]).toEqual([travels[last]!.idx + 1, 300]);
   });

@@ -66,10 +66,11 @@ it('a door without a page says so; a guest logs in first, and the workbooks wait
   await home.enter(Grade.Preschool, 0);
   const asked = vi.fn();
   eventCenter.on(TumiCustomEvent.OpenNativeLoginPage, asked, asked);
+  const hasPage = vi.spyOn(assets, 'has').mockReturnValue(false);
   await home.stage.tap('BookPrint');
   expect([home.toasts.length, asked.mock.calls.length]).toEqual([1, 0]);
 
-  vi.spyOn(assets, 'has').mockReturnValue(true);
+  hasPage.mockReturnValue(true);
   const opened = vi.spyOn(PopupManager.Instance, 'Popup').mockImplementation(() => {});
   for (const door of ['WrongQuestionSet', 'BookPrint']) {
     await home.stage.advance(1.6);

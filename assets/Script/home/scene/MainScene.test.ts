@@ -64,13 +64,12 @@ describe('what greets a child', () => {
   });
 });
 
-it('a tab without a page stays closed and says so; the parents come to the settings', async () => {
+it('a tab without a page stays closed and says so', async () => {
   await home.enter(Grade.Preschool, 0);
   await home.stage.tap('Functions/PVPPage');
   expect([home.toasts.length, MainScene.Instance!.tabView.currentIndex]).toEqual([1, COREPAGE.HomePage]);
   await home.stage.tap('Functions/ParentsCenterPage');
-  await home.stage.advance(0.6);
-  expect([open(), MainScene.initialPage]).toEqual([['SettingPopup'], COREPAGE.HomePage]);
+  expect(MainScene.initialPage).toBe(COREPAGE.ParentsCenterPage);
   eventCenter.emit(HomeEvent.switchTab, COREPAGE.HomePage);
   await home.stage.advance(1);
   expect(

@@ -1,6 +1,5 @@
 import { assets, Component, type Node, type Prefab } from '#engine';
 import { tellComingSoon } from '../../app/popups/openPage.ts';
-import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { SceneManager } from '../../app/scenes/SceneManager.ts';
 import type { TabView } from '../../app/widgets/TabView.ts';
 import { ConfigManagr } from '../../data/config/ConfigManagr.ts';
@@ -8,7 +7,6 @@ import { HomeEvent, TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import { hookCheckPoint } from '../../data/log/PathTracing.ts';
 import { COREPAGE, MainSceneReffer } from '../../data/mainScene.ts';
-import { PopupResPath } from '../../data/paths.ts';
 import { ExportH5Modle, H5Modle, isH5 } from '../../data/platform.ts';
 import { services } from '../../data/services.ts';
 import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
@@ -112,15 +110,13 @@ export class MainScene extends Component {
     if (page === COREPAGE.HomePage) services.ActivityManager?.tryShowActivityProgressUpdatePopup?.();
   }
 
-  /** A tab without a page stays closed. Until parents have a page of their own, theirs leads to the settings. */
+  /** A tab without a page stays closed. */
   private readonly mayOpen = (page: COREPAGE): boolean => {
     sceneReports.tappedTab(page);
     services.ADService?.releaseAD?.();
     const path = MainScene.getPagePath(page)!;
     if (assets.has(path)) return true;
-    if (page === COREPAGE.ParentsCenterPage)
-      PopupManager.Instance.Popup(PopupResPath.SettingPopup, 'SettingPopup');
-    else tellComingSoon(path);
+    tellComingSoon(path);
     return false;
   };
 

@@ -28,6 +28,8 @@ export interface Upload {
 type Callback<T> = (data: T | undefined) => void;
 
 const LOGIN_LOCK = 1000;
+/** The host's camera was left without a photograph. */
+const CANCELLED = 499;
 let openLoginLock = false;
 
 /** A second request within a second is dropped, callback and all; false says so. */
@@ -146,6 +148,7 @@ export function shootExpressionBook(callBack?: Callback<WorkbookPhoto>): void {
     callBack &&
       ((answer) => {
         if (answer.code === 200) callBack(answer.data);
+        else if (answer.code === CANCELLED) ToastManager.Instance.showToast('没有拍照，想拍的时候再来吧');
         else ToastManager.Instance.showToast('打开相机失败，请检查相机权限是否已禁用');
       }),
   );

@@ -1,6 +1,17 @@
-import { Align, BlockInput, Button, type Children, Layout, Mask, type NodeProps } from '#engine';
+import {
+  Align,
+  BlockInput,
+  Button,
+  type Children,
+  type Handler,
+  Layout,
+  Mask,
+  type NodeProps,
+  ref,
+  ScrollView,
+} from '#engine';
 import type { PicturePath } from '#engine/assets/pictures';
-import { BlueButton, GreenButton } from '../buttons.tsx';
+import { TileButton } from '../buttons.tsx';
 
 /** Pages for parents: quieter colours, smaller type, more on a page. */
 export const TYPE = { text: '#4f3a28', quiet: '#93836f', link: '#2f8fbd', number: '#f0872a' };
@@ -18,20 +29,26 @@ export function QuietGround() {
 }
 
 /** Title, the way back, and what else belongs into the corner. */
-export function PageHead({ title, children }: { title: string; children?: Children }) {
+export function PageHead({
+  title,
+  onBack,
+  children,
+}: {
+  title: string;
+  onBack: Handler;
+  children?: Children;
+}) {
   return (
     <node name="Head" width={768} height={92}>
       <Align top={44} centerX={0} />
-      <sprite name="BackBtn" picture="Texture/ui/tile-back" x={-314}>
-        <Button />
-      </sprite>
+      <TileButton name="BackBtn" sign="back" x={-314} handlers={[onBack]} />
       <label name="Title" text={title} size={50} color={TYPE.text} />
       {children}
     </node>
   );
 }
 
-/** Cards below each other, from a distance below the screen's upper edge. */
+/** Below each other, from a distance below the screen's upper edge; what is too long scrolls. */
 export function Column({
   top,
   bottom = 0,
@@ -41,14 +58,15 @@ export function Column({
   top: number;
   bottom?: number;
   gap?: number;
-  children: Children;
+  children?: Children;
 }) {
   return (
     <node name="ScrollView" width={768}>
       <Align top={top} bottom={bottom} />
-      <Mask />
-      <node width={768} height={2}>
-        <Align top={0} />
+      <ScrollView content={ref('view/content')} />
+      <node name="view" width={768}>
+        <Align top={0} bottom={0} />
+        <Mask />
         <layout
           name="content"
           type="column"
@@ -56,7 +74,8 @@ export function Column({
           width={768}
           spacingY={gap}
           paddingTop={8}
-          anchorY={1}
+          paddingBottom={40}
+          useScale
         >
           {children}
         </layout>
@@ -66,7 +85,7 @@ export function Column({
 }
 
 /** A white card with its heading; as high as what stands in it. */
-export function Card({ title, children, ...place }: NodeProps & { title?: string; children: Children }) {
+export function Card({ title, children, ...place }: NodeProps & { title?: string; children?: Children }) {
   return (
     <sprite picture="Texture/ui/row" width={CARD_WIDTH} {...place}>
       <Layout type="column" resize="container" spacingY={14} paddingTop={22} paddingBottom={28} />
@@ -102,79 +121,6 @@ export function Tool({
   );
 }
 
-/** A picture that invites to something; the red dot is there until it was followed. */
-export function Invitation({ fresh = false, ...place }: NodeProps & { fresh?: boolean }) {
-  return (
-    <node width={CARD_WIDTH} height={236} {...place}>
-      <sprite name="imageCover" picture="Texture/study/banner" width={CARD_WIDTH} height={236} />
-      <sprite name="mark" picture="Texture/ui/badge-dot" x={CARD_WIDTH / 2 - 14} y={108} active={fresh} />
-    </node>
-  );
-}
-
-/** A film to watch, two in a row. */
-export function Film({
-  title,
-  text,
-  cover = 'Texture/lessons/plus',
-  ...place
-}: NodeProps & { title: string; text: string; cover?: PicturePath }) {
-  return (
-    <node name="Video" width={316} height={286} {...place}>
-      <sprite name="videoCover" picture={cover} width={316} height={183} y={50} />
-      <sprite name="videoBtn" picture="Texture/study/play" scale={0.72} x={116} y={2}>
-        <Button />
-      </sprite>
-      <label
-        name="videoTitle"
-        text={title}
-        size={34}
-        color={TYPE.text}
-        width={312}
-        height={46}
-        shrink
-        anchorX={0}
-        align="left"
-        x={-156}
-        y={-70}
-      />
-      <label
-        name="videoDesc"
-        text={text}
-        size={27}
-        color={TYPE.quiet}
-        width={312}
-        height={38}
-        shrink
-        anchorX={0}
-        align="left"
-        x={-156}
-        y={-112}
-      />
-    </node>
-  );
-}
-
-/** A lesson of the map, with the level in which it is practised. */
-export function LessonRow({
-  title,
-  text,
-  cover = 'Texture/lessons/plus',
-  ...place
-}: NodeProps & { title: string; text: string; cover?: PicturePath }) {
-  return (
-    <sprite name="TeachingVideoListItem" picture="Texture/ui/row" width={CARD_WIDTH} height={220} {...place}>
-      <sprite name="icon" picture={cover} width={304} height={176} x={-182} y={4}>
-        <Button />
-        <sprite picture="Texture/study/play" scale={0.72} x={110} y={-48} />
-      </sprite>
-      <label name="title" text={title} size={36} color={TYPE.text} anchorX={0} x={-6} y={68} />
-      <label name="desc" text={text} size={28} color={TYPE.quiet} anchorX={0} x={-6} y={24} />
-      <GreenButton name="Practice" text="练一练" size={40} width={190} height={92} x={236} y={-46} />
-    </sprite>
-  );
-}
-
 /** One of several, in a list of chapters, grades or terms. */
 export function Pick({
   text,
@@ -206,34 +152,14 @@ export function Pick({
   );
 }
 
-/** Practice sheets to print, by knowledge point. */
-export function SheetRow({ title, pages, ...place }: NodeProps & { title: string; pages: number }) {
-  return (
-    <node name="BookPrintListItemKnowledgePoint" width={CARD_WIDTH - 40} height={150} {...place}>
-      <sprite picture="Texture/study/sheet" x={-282} scale={1.06} angle={2} />
-      <label name="Title" text={title} size={38} color={TYPE.text} anchorX={0} x={-212} y={24} />
-      <label
-        name="Desc"
-        text={`共${pages}页练习`}
-        size={29}
-        color={TYPE.quiet}
-        anchorX={0}
-        x={-212}
-        y={-26}
-      />
-      <BlueButton name="Preview" text="预览" size={40} width={156} height={94} x={254} />
-    </node>
-  );
-}
-
-/** A share of a hundred as a ring. */
-export function RateRing({ percent, ...place }: NodeProps & { percent: number }) {
+/** A share of a hundred as a ring, which the screen fills. */
+export function RateRing(place: NodeProps) {
   return (
     <node name="Rate" {...place}>
       <sprite picture="Texture/study/ring-track" />
-      <sprite name="Ring" picture="Texture/study/ring" fillType="radial" fillRange={percent / 100} />
-      <layout type="row" resize="container" y={8}>
-        <label name="correctRate" text={`${percent}`} size={76} color={TYPE.text} />
+      <sprite name="Ring" picture="Texture/study/ring" fillType="radial" fillRange={0} />
+      <layout name="Parts" type="row" resize="container" y={8}>
+        <label name="correctRate" text="0" size={76} color={TYPE.text} />
         <label text="%" size={40} color={TYPE.text} y={-10} />
       </layout>
       <label text="正确率" size={28} color={TYPE.quiet} y={-48} />
@@ -241,20 +167,19 @@ export function RateRing({ percent, ...place }: NodeProps & { percent: number })
   );
 }
 
-/** A number with its unit and what it counts. */
+/** Numbers with their units and what they count; each number's label is named by its place. */
 export function Measure({
-  name,
   text,
-  parts,
+  units,
   ...place
-}: NodeProps & { text: string; parts: [value: string, unit: string][] }) {
+}: NodeProps & { name: string; text: string; units: string[] }) {
   return (
-    <node name={name} width={300} height={110} {...place}>
+    <node width={300} height={110} {...place}>
       <label text={text} size={30} color={TYPE.quiet} anchorX={0} x={-150} y={38} />
-      <layout type="row" resize="container" spacingX={6} anchorX={0} x={-150} y={-16}>
-        {parts.flatMap(([value, unit]) => [
-          <label text={value} size={64} color={TYPE.number} />,
-          <label text={unit} size={32} color={TYPE.text} y={-8} />,
+      <layout name="Parts" type="row" resize="container" spacingX={6} anchorX={0} x={-150} y={-16}>
+        {units.flatMap((unit, i) => [
+          <label name={`${i}`} text="0" size={64} color={TYPE.number} />,
+          <label name={unit} text={unit} size={32} color={TYPE.text} y={-8} />,
         ])}
       </layout>
     </node>

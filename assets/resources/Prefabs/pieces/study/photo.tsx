@@ -1,80 +1,46 @@
-import { Align, type Children, type NodeProps } from '#engine';
+import { Align, Button, type Children, type Handler, type NodeProps } from '#engine';
 import type { PicturePath } from '#engine/assets/pictures';
-import { GreenButton, TileButton } from '../buttons.tsx';
-import { tablet } from '../level/kit.tsx';
-
-/** So large is a mark on the screen, whatever the photograph's size. */
-export const MARK = 35;
 
 export type Verdict = 'right' | 'wrong' | 'unsure';
 
-export function VerdictSign({
-  verdict,
-  size = MARK,
-  ...place
-}: NodeProps & { verdict: Verdict; size?: number }) {
-  return (
-    <node {...place}>
-      <sprite name="Sprite" picture={`Texture/scan/${verdict}` as PicturePath} width={size} height={size} />
-    </node>
-  );
-}
+/** Tick, cross or question mark on the photograph; the screen gives it its size. */
+export const VerdictSign = ({ verdict }: { verdict: Verdict }) => (
+  <node name={`Symbol-${verdict}`}>
+    <sprite name="Sprite" picture={`Texture/scan/${verdict}` as PicturePath} />
+  </node>
+);
 
-/** Around an exercise; with an explanation behind it, a tap opens it. */
-export function ExerciseFrame({ width, height, ...place }: NodeProps) {
-  return (
-    <node {...place}>
-      <sprite name="Sprite" picture="Texture/scan/frame" width={width} height={height} />
-    </node>
-  );
-}
+/** Around an exercise. */
+export const ExerciseFrame = () => (
+  <node name="Frame">
+    <sprite name="Sprite" picture="Texture/scan/frame" />
+  </node>
+);
 
-function Count({ verdict, count, ...place }: NodeProps & { verdict: Verdict; count: number }) {
+/** How many exercises got a sign. */
+export function Count({ verdict, ...place }: NodeProps & { verdict: Verdict }) {
   return (
     <node width={200} height={84} {...place}>
       <sprite picture={`Texture/scan/${verdict}` as PicturePath} x={-52} scale={0.9} />
-      <label name="Count" text={`${count}题`} size={46} anchorX={0} x={-12} />
+      <label name="Count" text="0题" size={46} anchorX={0} x={-12} />
     </node>
   );
 }
 
-/** What was found, and the way to the next page. */
-export function PhotoBars({ counts, hint }: { counts: Record<Verdict, number>; hint: string }) {
+/** Comes up from below over the photograph. What stands in "fit" shrinks with it on low screens. */
+export function Drawer({ children, ...place }: NodeProps & { children: Children }) {
   return (
-    <>
-      <node name="sprite_top" width={768} height={100}>
-        <Align top={tablet ? 20 : 44} centerX={0} />
-        <TileButton name="BackBtn" sign="back" x={-314} />
-        <sprite name="Tips" picture="Texture/ui/toast" width={606} height={72} x={48}>
-          <label text={hint} size={27} color="#ffffff" />
-        </sprite>
-      </node>
-      <sprite name="sprite_bottom" picture="Texture/ui/tray-tabs" width={768} height={tablet ? 216 : 276}>
-        <Align bottom={0} />
-        <node name="result" y={tablet ? 60 : 70}>
-          <Count verdict="right" count={counts.right} x={-220} />
-          <Count verdict="wrong" count={counts.wrong} />
-          <Count verdict="unsure" count={counts.unsure} x={220} />
-        </node>
-        <GreenButton
-          name="btn_again"
-          text="再拍一张"
-          size={46}
-          width={400}
-          height={tablet ? 92 : 116}
-          y={tablet ? -42 : -46}
-        />
-      </sprite>
-    </>
+    <sprite picture="Texture/ui/tray-tabs" width={768} blocksTouch {...place}>
+      <Align bottom={0} />
+      <node name="fit">{children}</node>
+    </sprite>
   );
 }
 
-/** Comes up from below over the photograph. */
-export function Drawer({ name, tall, children }: { name: string; tall: number; children: Children }) {
+export function Star({ onTap, ...place }: NodeProps & { onTap: Handler }) {
   return (
-    <sprite name={name} picture="Texture/ui/tray-tabs" width={768} height={tall} blocksTouch>
-      <Align bottom={0} />
-      {children}
+    <sprite picture="Texture/scan/star" {...place}>
+      <Button handlers={[onTap]} />
     </sprite>
   );
 }

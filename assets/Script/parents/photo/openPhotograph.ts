@@ -1,0 +1,116 @@
+import { ResourceManager } from '../../app/assets/ResourceManager.ts';
+import { PopupManager } from '../../app/popups/PopupManager.ts';
+import { ToastManager } from '../../app/popups/ToastManager.ts';
+import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
+import { PathTracing } from '../../data/log/PathTracing.ts';
+import { PopupResPath } from '../../data/paths.ts';
+import { services } from '../../data/services.ts';
+import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
+import type { Upload, WorkbookPhoto } from '../../net/api/pages.ts';
+import type { PhotoCondition } from '../../net/api/wrongBook.ts';
+import { UserCenter } from '../../user/UserCenter.ts';
+import type { PageConfiguration, ScanView } from './ScanView.ts';
+
+/** The check itself failed; the network has said so. */
+const UNKNOWN = -200;
+const LOGIN_EXPIRED = 1001;
+const TASK = '使用1次拍照判题';
+
+/**
+ * From a button to the judged page: the host's camera takes the photograph and stays on top until the view below has it.
+ * The view's retake buttons begin here again.
+ */
+export async function openPhotograph(): Promise<void> {
+  PathTracing.Instance.addCheckPoint('ApiServiceManager.openPhotograph()');
+  if (!UserCenter.Instance.isUserLogin()) {
+    eventCenter.emit(TumiCustomEvent.OpenNativeLoginPage);
+    return;
+  }
+  const condition = await ApiServiceManager.checkPicJudgementCondition();
+  if (condition?.code === UNKNOWN) return;
+  ApiServiceManager.shootExpressionBook((photo) => {
+    if (condition?.status === true) void upload(photo ?? {}, condition);
+    else refuse(photo ?? {}, condition);
+  });
+}
+
+/** Judging is not allowed now: the photograph shows why. */
+function refuse({ photoPath = '' }: WorkbookPhoto, condition: PhotoCondition | undefined): void {
+  openView(async (view) => {
+    view.init(openPhotograph);
+    await showPhoto(view, photoPath);
+    if (view.isValid) view.showThresholdExceeded(condition?.dsc ?? '');
+    ApiServiceManager.shootExpressionBookDismiss();
+  });
+}
+
+async function upload({ photoPath, qrcodeContent }: WorkbookPhoto, condition: PhotoCondition): Promise<void> {
+  const detail = qrcodeContent ? detailOf(qrcodeContent) : undefined;
+  if (!photoPath) return askForAnother();
+  const uploaded = await new Promise<Upload | undefined>((resolve) => {
+    void ApiServiceManager.uploadFile(photoPath, resolve);
+  });
+  // It may come after the upload.
+  const qrData = await detail;
+  openView((view) =>
+    ScriptParse({ photoPath, qrcodeContent }, qrData, view, uploaded, condition.provider?.name),
+  );
+}
+
+/** What the code on a workbook page stands for; without it the page is judged all the same. */
+async function detailOf(code: string): Promise<PageConfiguration | undefined> {
+  try {
+    return (await ApiServiceManager.getQRcodeConfig(code)).data ?? undefined;
+  } catch (error) {
+    console.warn('the code on the page is unknown', error);
+    return undefined;
+  }
+}
+
+/** Hands photograph and upload over to the result view, and closes the camera once, whatever happens. */
+export async function ScriptParse(
+  data: WorkbookPhoto,
+  qrData: PageConfiguration | undefined,
+  uiComScript: ScanView | undefined,
+  upRes: Upload | undefined,
+  analyType: string | undefined,
+): Promise<void> {
+  if (!uiComScript) return askForAnother();
+  void services.ActivityManager?.tryCompleteTask?.(TASK);
+  uiComScript.init(openPhotograph);
+  if (upRes?.url) {
+    const isShown = await showPhoto(uiComScript, data.photoPath ?? '');
+    if (!uiComScript.isValid) return ApiServiceManager.shootExpressionBookDismiss();
+    if (isShown) uiComScript.setData(qrData, upRes.url, analyType ?? '');
+    else uiComScript.showNotice('图片加载错误');
+    ApiServiceManager.shootExpressionBookDismiss();
+  } else if (upRes?.code === LOGIN_EXPIRED) {
+    ApiServiceManager.shootExpressionBookDismiss();
+    // Nothing would ever come for it.
+    uiComScript.close();
+    UserCenter.Logout();
+    void ToastManager.Instance.showToast('登录已过期,请重新登录');
+  } else {
+    uiComScript.showNotice('图片上传错误');
+    ApiServiceManager.shootExpressionBookDismiss();
+  }
+}
+
+function openView(fill: (view: ScanView) => unknown): void {
+  PopupManager.Instance.Popup<ScanView>(PopupResPath.ScanView, 'ScanView', (view) => {
+    if (view) fill(view);
+    else askForAnother();
+  });
+}
+
+async function showPhoto(view: ScanView, path: string): Promise<boolean> {
+  return !!(await ResourceManager.Instance.loadAndGetRemoteSpriteFrame(path, view.photo));
+}
+
+function askForAnother(): void {
+  ApiServiceManager.shootExpressionBookDismiss();
+  void ToastManager.Instance.showToast('加载识别页失败，请重拍');
+}
+
+services.openPhotograph = () => void openPhotograph();

@@ -1,0 +1,163 @@
+import { beforeAll, beforeEach, describe, expect, it, test, vi } from 'vitest';
+import { SpriteFrame } from '#engine';
+import { ResourceManager } from '../../app/assets/ResourceManager.ts';
+import { PopupManager } from '../../app/popups/PopupManager.ts';
+import { ToastManager } from '../../app/popups/ToastManager.ts';
+import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
+import { PopupResPath } from '../../data/paths.ts';
+import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
+import { loadPopups, Parent } from '../../user/settings/testing/parent.ts';
+import { openPhotograph } from './openPhotograph.ts';
+import { gradeOfPage, type RecognisedItem, wrongTopic } from './recognition.ts';
+import type { ScanView } from './ScanView.ts';
+
+const kind1 = (answer: string): RecognisedItem => ({ itemCoord: BOX, answer, expressionType: '1' });
+const BOX = { x: 100, y: 200, width: 180, height: 60 };
+
+test.each([
+  ['12+5=17', '1', { type: 1, topic: '12+5=?', answer: '17' }],
+  ['17=12+5', 1, { type: 1, topic: '17=12+?', answer: '5' }],
+  ['9>7', '3', { type: 4, topic: '9?7', answer: '>' }],
+  ['100-40=60', '1', { type: 1, topic: '100-40=?', answer: '60' }],
+  ['99+2=101', '1', undefined],
+  ['3×4=12', '1', undefined],
+  ['-3+5=2', '1', undefined],
+  ['10-(2+3)=5', '1', undefined],
+  ['3+-2=1', '1', undefined],
+  ['12+5=17', '0', undefined],
+  ['', '1', undefined],
+])('%s of kind %s becomes a question of the book, or none', (answer, expressionType, made) => {
+  const topic = wrongTopic({ itemCoord: BOX, answer, expressionType }, 2);
+  expect(topic).toEqual(made && { ...made, chapter: 'book', topicId: 0, grade: 2, unit: 1 });
+});
+
+test('the grade stands in the page’s key', () => {
+  const keys = ['book_g0_211_1_abcd', 'book_g3_1', 'book_g1_1', 'book_g7_1', 'book', undefined];
+  expect(keys.map(gradeOfPage)).toEqual([0, 3, 1, 1, 1, 1]);
+});
+
+describe('a photographed page', () => {
+  let parent: Parent;
+  let toasts: string[];
+  let camera: unknown;
+  let uploaded: unknown;
+  const judged = vi.spyOn(ApiServiceManager, 'CalculateOCR');
+  const reported = vi.spyOn(ApiServiceManager, 'reportWrongQuestion');
+  const counted = vi.spyOn(ApiServiceManager, 'reportBookStatistics');
+  const condition = vi.spyOn(ApiServiceManager, 'checkPicJudgementCondition');
+
+  const scan = () => parent.stage.find('ScanView').getComponent<ScanView>('ScanView')!;
+  const dismissals = async () =>
+    (await parent.asked()).filter((call) => call === 'shootExpressionBookDismiss').length;
+  const isOpen = () => PopupManager.Instance.isPopupHas('ScanView');
+
+  beforeAll(() => loadPopups(PopupResPath.ScanView));
+  beforeEach(() => {
+    parent = new Parent({
+      'calculate.CalculateGameHandler/shootExpressionBook': () => camera,
+      'net.CalculateGameHandler/uploadFile': () => uploaded,
+    });
+    parent.logIn();
+    toasts = [];
+    camera = { photoPath: 'blob:photo', qrcodeContent: 'book_g2_86_1_abcd' };
+    uploaded = { url: 'http://photos/a.jpg' };
+    condition.mockResolvedValue({ status: true, provider: { name: 'DEEP_BLUE' } });
+    vi.spyOn(ApiServiceManager, 'getQRcodeConfig').mockResolvedValue({
+      data: { pageKey: 'book_g2_86_1_abcd' },
+    } as never);
+    reported.mockReset().mockResolvedValue(undefined as never);
+    counted.mockReset().mockResolvedValue({ data: {} } as never);
+    judged.mockReset();
+    vi.spyOn(ToastManager.Instance, 'showToast').mockImplementation(async (text) => void toasts.push(text));
+    vi.spyOn(ResourceManager.Instance, 'loadAndGetRemoteSpriteFrame').mockImplementation(
+      async (_url, sprite) => {
+        sprite?.node.setSize(1500, 2000);
+        return new SpriteFrame();
+      },
+    );
+  });
+
+  const photograph = async () => {
+    await openPhotograph();
+    await parent.stage.advance(0.5);
+  };
+
+  it('is marked; what is wrong goes into the book, what can’t be read does not', async () => {
+    const items = ['YES', 'NO', 'NA', 'EMPTY'].map((item, i) => ({
+      ...kind1(`${i + 1}+1=${i + 2}`),
+      item,
+      expressionAnalysis: item === 'NO' ? '2+1=3' : '',
+    }));
+    judged.mockResolvedValue({ data: items } as never);
+    await photograph();
+    const view = scan();
+    expect([view.correct_label, view.error_label, view.query_label].map(({ text }) => text)).toEqual([
+      '1题',
+      '1题',
+      '2题',
+    ]);
+    expect(counted.mock.calls).toEqual([[25, 'book_g2_86_1_abcd']]);
+    expect(reported.mock.calls[0]![0]).toMatchObject([
+      { topic: '2+1=?', answer: '3', grade: 2, chapter: 'book' },
+    ]);
+    expect(toasts).toEqual(['错题已上传!']);
+    // Centre of the box, from the middle of a photograph of 1500 x 2000.
+    const frame = view.photoSprite_node.getChildByName('Frame')!;
+    expect([frame.x, frame.y]).toEqual([-560, 770]);
+    expect(await dismissals()).toBe(1);
+  });
+
+  it.each([
+    ['an expired login', () => (uploaded = { code: 1001 }), '登录已过期,请重新登录', false],
+    ['no photograph', () => (camera = {}), '加载识别页失败，请重拍', false],
+  ])('with %s ends in a sentence', async (_, prepare, sentence, stays) => {
+    prepare();
+    const login = vi.fn();
+    eventCenter.once(TumiCustomEvent.OpenNativeLoginPage, login, parent);
+    await photograph();
+    expect([toasts, isOpen()]).toEqual([[sentence], stays]);
+    expect(await dismissals()).toBe(1);
+  });
+
+  it('is left without one by who goes back from the camera', async () => {
+    camera = JSON.stringify({ code: 499 });
+    await photograph();
+    expect([toasts, isOpen()]).toEqual([['没有拍照，想拍的时候再来吧'], false]);
+  });
+
+  it.each([
+    ['the upload', () => (uploaded = undefined), '图片上传错误'],
+    ['the judge', () => judged.mockRejectedValue(new Error('offline')), '请求接口异常'],
+    [
+      'the hour’s limit',
+      () =>
+        judged.mockResolvedValue({
+          data: null,
+          subCode: 'INVOKE_TOO_FREQUENCY',
+          message: '休息一会儿',
+        } as never),
+      '休息一会儿',
+    ],
+  ])('says what stopped it: %s', async (_, prepare, sentence) => {
+    prepare();
+    await photograph();
+    expect([scan().popup_node_0.active, scan().popup_node_0_label.text]).toEqual([true, sentence]);
+    await parent.stage.tap('popup_0/Panel/close');
+    expect(isOpen()).toBe(false);
+  });
+
+  it('that shows no exercises asks for another one', async () => {
+    judged.mockResolvedValue({ data: [] } as never);
+    await photograph();
+    expect(scan().popup_node_1.active).toBe(true);
+  });
+
+  it('is not even taken where the day’s photographs are used up', async () => {
+    condition.mockResolvedValue({ status: false, dsc: '明天再来' });
+    await photograph();
+    const view = scan();
+    expect([view.popup_node_0_label.text, view.popup_node_0_sureNode.active]).toEqual(['明天再来', false]);
+    expect(judged).not.toHaveBeenCalled();
+  });
+});

@@ -1,0 +1,242 @@
+import {
+  Align,
+  Button,
+  Label,
+  Mask,
+  PageIndicator,
+  PageView,
+  Prefab,
+  ref,
+  ScrollView,
+  Sprite,
+} from '#engine';
+import { LearningCard } from '#script/parents/page/LearningCard';
+import { CompoundADBannerItem, CompoundADVedioItem } from '#script/parents/page/offers';
+import { PageParentsCenter } from '#script/parents/page/PageParentsCenter';
+import { GreenButton, TileButton } from '../pieces/buttons.tsx';
+import {
+  CARD_WIDTH,
+  Card,
+  Column,
+  Measure,
+  QuietGround,
+  RateRing,
+  Tool,
+  TYPE,
+} from '../pieces/study/parents.tsx';
+
+const BANNER = 236;
+const TAB_BAR = 170;
+const HEAD = 206;
+const PAGE = 'root/Content/ScrollView/view/content';
+const all = <Align left={0} right={0} top={0} bottom={0} />;
+
+const banner = (
+  <node name="CompoundADBannerItem" width={CARD_WIDTH} height={BANNER}>
+    <CompoundADBannerItem imageCover={ref('imageCover', Sprite)} mark={ref('mark')} />
+    <Button />
+    <sprite name="imageCover" picture="Texture/study/banner" width={CARD_WIDTH} height={BANNER} />
+    <sprite name="mark" picture="Texture/ui/badge-dot" x={CARD_WIDTH / 2 - 14} y={BANNER / 2 - 10} />
+  </node>
+);
+
+const video = (
+  <node name="CompoundADVedioItem" width={316} height={286}>
+    <CompoundADVedioItem
+      videoCover={ref('root/videoCover', Sprite)}
+      videoTitle={ref('root/videoInfo/videoTitle', Label)}
+      videoDesc={ref('root/videoInfo/videoDesc', Label)}
+      videoBtn={ref('videoBtn')}
+    />
+    <node name="root">
+      <sprite name="videoCover" picture="Texture/lessons/plus" width={316} height={183} y={50} />
+      <node name="videoInfo">
+        <label
+          name="videoTitle"
+          size={34}
+          color={TYPE.text}
+          width={312}
+          height={46}
+          shrink
+          anchorX={0}
+          align="left"
+          x={-156}
+          y={-70}
+        />
+        <label
+          name="videoDesc"
+          size={27}
+          color={TYPE.quiet}
+          width={312}
+          height={38}
+          shrink
+          anchorX={0}
+          align="left"
+          x={-156}
+          y={-112}
+        />
+      </node>
+    </node>
+    <node name="videoBtn" width={316} height={183} y={50}>
+      <Button />
+      <sprite picture="Texture/study/play" scale={0.72} x={116} y={-48} />
+    </node>
+  </node>
+);
+
+/** Knowledge points that the card has room for. */
+const POINTS = 6;
+
+const learning = (
+  <Card name="Learning" title="学习情况">
+    <LearningCard
+      ring={ref('content/Rate/Ring', Sprite)}
+      rate={ref('content/Rate/Parts/correctRate', Label)}
+      correct={ref('content/correctNum/Parts/0', Label)}
+      minutes={ref('content/time/Parts/0', Label)}
+      points={ref('points')}
+      content={ref('content')}
+      nothing={ref('nothing')}
+    />
+    <node name="content" width={640} height={236}>
+      <RateRing x={-206} />
+      <Measure name="correctNum" text="正确题数" units={['道']} x={126} y={58} />
+      <Measure name="time" text="练习时长" units={['分']} x={126} y={-62} />
+    </node>
+    <layout name="points" type="column" resize="container" width={656} spacingY={4}>
+      {Array.from({ length: POINTS }, () => (
+        <node name="Point" width={656} height={72}>
+          <label
+            name="Name"
+            size={32}
+            color={TYPE.text}
+            width={300}
+            height={46}
+            shrink
+            align="left"
+            anchorX={0}
+            x={-324}
+          />
+          <sprite picture="Texture/ui/bar-track" width={220} height={34} x={106} />
+          <sprite name="Good" picture="Texture/ui/bar-green" width={220} height={34} anchorX={0} x={-4} />
+          <sprite
+            name="Practise"
+            picture="Texture/ui/bar-orange"
+            width={220}
+            height={34}
+            anchorX={0}
+            x={-4}
+          />
+          <label
+            name="Tip"
+            text="多练练"
+            size={24}
+            color="#ffffff"
+            outlineWidth={3}
+            outlineColor="#d9701a"
+            x={52}
+          />
+          <label name="Rate" size={32} color={TYPE.text} anchorX={1} x={324} />
+        </node>
+      ))}
+    </layout>
+    <node name="nothing" width={640} height={170}>
+      <sprite picture="Texture/heads/bean" x={-252} scale={0.8} />
+      <label
+        text="练完第一关，这里就会告诉您：孩子学会了什么，哪里还要多练练。"
+        size={34}
+        lineHeight={54}
+        color={TYPE.quiet}
+        wrap={460}
+        align="left"
+        anchorX={0}
+        x={-170}
+      />
+    </node>
+  </Card>
+);
+
+export default (
+  <node name="PageParentsCenter">
+    <PageParentsCenter
+      UserDesc_label={ref('User/LoginedNode/UserDesc', Label)}
+      LoginedNode={ref('User/LoginedNode')}
+      LoginBtn={ref('User/LoginBtn')}
+      pageView={ref(`${PAGE}/Banner`, PageView)}
+      linkCourseModule={ref(`${PAGE}/LinkCourse`)}
+      videoModule={ref(`${PAGE}/Videos`)}
+      videoListContainer={ref(`${PAGE}/Videos/List`)}
+      bannerADModelItem={new Prefab('CompoundADBannerItem', banner)}
+      videoADModelItem={new Prefab('CompoundADVedioItem', video)}
+      backBtn={ref('User/BackBtn')}
+      ContentScrollView={ref('root/Content/ScrollView', ScrollView)}
+    />
+    {all}
+    <QuietGround />
+    <node name="User" width={768} height={140}>
+      <Align top={44} centerX={0} />
+      <sprite name="Avatar" picture="Texture/heads/bean" x={-294} y={6}>
+        <Button />
+      </sprite>
+      <label text="图米口算" size={44} color={TYPE.text} anchorX={0} x={-210} y={30} />
+      <layout name="LoginedNode" type="row" resize="container" spacingX={6} anchorX={0} x={-210} y={-28}>
+        <label name="UserDesc" size={28} color={TYPE.quiet} />
+        <node name="CopyNumberBtn" width={64} height={64}>
+          <Button />
+          <sprite picture="Texture/study/copy" />
+        </node>
+      </layout>
+      <GreenButton name="LoginBtn" text="立即登录" size={32} width={190} height={72} x={-114} y={-32} />
+      <TileButton name="SettingBtn" sign="settings" x={314} y={30} />
+      <TileButton name="BackBtn" sign="back" x={214} y={4} active={false} />
+    </node>
+    <node name="root">
+      <Align left={0} right={0} top={HEAD} bottom={TAB_BAR} />
+      <node name="Content" width={768}>
+        <Align left={0} right={0} top={0} bottom={0} />
+        <Column top={0}>
+          <Card>
+            <node width={672} height={164}>
+              <layout type="row" resize="container">
+                <Tool name="RatingBtn" picture="Texture/parents/rating" text="定级" />
+                <Tool name="Achievement" picture="Texture/parents/achievement" text="成就" />
+                <Tool name="BookPrint" picture="Texture/parents/print" text="口算册" />
+                <Tool name="TakePhotosToTheTopicBtn" picture="Texture/parents/photo" text="拍照判题" />
+              </layout>
+            </node>
+          </Card>
+          {learning}
+          <node name="Banner" width={CARD_WIDTH} height={BANNER}>
+            <PageView content={ref('view/content')} indicator={ref('Dots', PageIndicator)} />
+            <node name="view" width={CARD_WIDTH} height={BANNER}>
+              <Mask />
+              <node name="content" />
+            </node>
+            <node name="Dots" y={-94}>
+              <PageIndicator picture="Texture/ui/dot-on" cellSize={16} />
+            </node>
+          </node>
+          <Card name="Videos" title="益智视频">
+            <layout
+              name="List"
+              type="grid"
+              perLine={2}
+              resize="container"
+              width={660}
+              spacingX={20}
+              spacingY={16}
+            />
+          </Card>
+          <Card name="LinkCourse" title="福利中心" />
+        </Column>
+        <sprite name="BottomAD" picture="Texture/ui/row" width={CARD_WIDTH} height={140} active={false}>
+          <Align bottom={-146} />
+          <sprite name="BottomADSprite" picture="Texture/study/banner" width={CARD_WIDTH - 16} height={124} />
+          <node name="BottomADBtn" width={CARD_WIDTH} height={140}>
+            <Button />
+          </node>
+        </sprite>
+      </node>
+    </node>
+  </node>
+);
