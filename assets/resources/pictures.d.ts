@@ -1,5 +1,31 @@
 // Written by tools/pictures/build.ts.
 interface PictureNames {
+  'AIHead/AI_1': true;
+  'AIHead/AI_10': true;
+  'AIHead/AI_11': true;
+  'AIHead/AI_12': true;
+  'AIHead/AI_13': true;
+  'AIHead/AI_14': true;
+  'AIHead/AI_15': true;
+  'AIHead/AI_16': true;
+  'AIHead/AI_17': true;
+  'AIHead/AI_18': true;
+  'AIHead/AI_19': true;
+  'AIHead/AI_2': true;
+  'AIHead/AI_3': true;
+  'AIHead/AI_4': true;
+  'AIHead/AI_5': true;
+  'AIHead/AI_6': true;
+  'AIHead/AI_7': true;
+  'AIHead/AI_8': true;
+  'AIHead/AI_9': true;
+  'Texture/DanSpriteFrame/Bronze': true;
+  'Texture/DanSpriteFrame/Diamond': true;
+  'Texture/DanSpriteFrame/Gold': true;
+  'Texture/DanSpriteFrame/King': true;
+  'Texture/DanSpriteFrame/Platinum': true;
+  'Texture/DanSpriteFrame/Silver': true;
+  'Texture/DanSpriteFrame/StarShine': true;
   'Texture/PageHomeNewDecoration/halo': true;
   'Texture/PageHomeNewDecoration/img_box_locked': true;
   'Texture/PageHomeNewDecoration/img_box_open': true;
@@ -258,6 +284,11 @@ interface PictureNames {
   'Texture/battle/shield': true;
   'Texture/battle/sky': true;
   'Texture/battle/swords': true;
+  'Texture/battle/ticket': true;
+  'Texture/battle/versus-blue': true;
+  'Texture/battle/versus-red': true;
+  'Texture/battle/versus-s': true;
+  'Texture/battle/versus-v': true;
   'Texture/bear/arm': true;
   'Texture/bear/belly': true;
   'Texture/bear/body': true;

@@ -1,8 +1,10 @@
 import { assets, build, director, type Element, frame, Label, Node, type Point } from '#engine';
 import { fonts } from '#engine/assets/fonts';
 import { openPage } from '#engine/page';
+import { ConfigManagr } from '#script/data/config/ConfigManagr';
 import { SceneName } from '#script/data/paths';
 import { TopicViewBase } from '#script/question/frame/TopicViewBase';
+import { UserCenter } from '#script/user/UserCenter';
 import { defineResources } from '../../assets/resources/index.ts';
 import { defineScenes } from '../../assets/Scene/index.ts';
 import { loadView, showQuestion } from './question.tsx';
@@ -17,6 +19,9 @@ async function show({ show: name = '', ...wanted }: Record<string, string>): Pro
   defineScenes();
   await openPage(document.querySelector('canvas')!);
   await fonts.loadAll();
+  // Many screens look at who plays: a guest who has just come.
+  UserCenter.Instance.init();
+  await ConfigManagr.loadAllBin();
   if (`../../assets/Scene/${name}.tsx` in scenes) {
     await director.loadScene(name);
     return;

@@ -64,10 +64,10 @@ describe('what greets a child', () => {
   });
 });
 
-it('a tab without a page stays closed and says so', async () => {
+it('a tab opens its page, once', async () => {
   await home.enter(Grade.Preschool, 0);
   await home.stage.tap('Functions/PVPPage');
-  expect([home.toasts.length, MainScene.Instance!.tabView.currentIndex]).toEqual([1, COREPAGE.HomePage]);
+  expect(MainScene.Instance!.tabView.currentIndex).toBe(COREPAGE.PVPPage);
   await home.stage.tap('Functions/ParentsCenterPage');
   expect(MainScene.initialPage).toBe(COREPAGE.ParentsCenterPage);
   eventCenter.emit(HomeEvent.switchTab, COREPAGE.HomePage);

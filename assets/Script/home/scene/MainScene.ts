@@ -1,5 +1,4 @@
 import { assets, Component, type Node, type Prefab } from '#engine';
-import { tellComingSoon } from '../../app/popups/openPage.ts';
 import { SceneManager } from '../../app/scenes/SceneManager.ts';
 import type { TabView } from '../../app/widgets/TabView.ts';
 import { ConfigManagr } from '../../data/config/ConfigManagr.ts';
@@ -110,14 +109,10 @@ export class MainScene extends Component {
     if (page === COREPAGE.HomePage) services.ActivityManager?.tryShowActivityProgressUpdatePopup?.();
   }
 
-  /** A tab without a page stays closed. */
-  private readonly mayOpen = (page: COREPAGE): boolean => {
+  private readonly tellTap = (page: COREPAGE): boolean => {
     sceneReports.tappedTab(page);
     services.ADService?.releaseAD?.();
-    const path = MainScene.getPagePath(page)!;
-    if (assets.has(path)) return true;
-    tellComingSoon(path);
-    return false;
+    return true;
   };
 
   // ---- what comes with a login
@@ -163,7 +158,7 @@ export class MainScene extends Component {
   initUI(): void {
     this.bottomBar.getChildByName('Functions')!.active = !isH5;
     this.refreshButtonH5();
-    this.tabView.excuteBeforeSwitch = this.mayOpen;
+    this.tabView.excuteBeforeSwitch = this.tellTap;
   }
 
   refreshButtonH5(): void {

@@ -22,6 +22,8 @@ export interface AcrossBaseData extends Partial<RowCells> {
   answerLen: number;
   /** The verdict mark, put beside the row's end. */
   topicJudge_sp?: Figure | null;
+  /** Where they differ from the usual ones. */
+  widths?: Partial<typeof WIDTH>;
 }
 
 const WIDTH = { signBlank: 160, numberBlank: 190, digit: 65, character: 60, chinese: 80 };
@@ -33,14 +35,16 @@ const PICTURE = { height: 60, gap: 10 };
 /** Lays a formula out in a row and gives its blanks, from left to right. */
 export function layRow(data: AcrossBaseData & RowCells, topicType: number): Node[] {
   const { currentTopic_node: row, totalWidth, sizeScale, topicJudge_sp } = data;
+  const widths = { ...WIDTH, ...data.widths };
   const blanks: Node[] = [];
   let length = 0;
   for (const token of data.topics) {
-    const [cell, width] = token === '?' ? makeBlank(data, topicType) : makeGiven(data, token);
+    const [cell, width] = token === '?' ? makeBlank(data, topicType, widths) : makeGiven(data, token, widths);
     if (!cell) continue;
     if (token === '?') blanks.push(cell);
     // The point of a short decimal takes little room.
-    const room = topicType === TOPICTYPE.size_symbol && token.includes('.') ? width - WIDTH.character : width;
+    const room =
+      topicType === TOPICTYPE.size_symbol && token.includes('.') ? width - widths.character : width;
     cell.setPosition(length + room / 2, 0);
     row.addChild(cell);
     length += room;
@@ -53,22 +57,26 @@ export function layRow(data: AcrossBaseData & RowCells, topicType: number): Node
   return blanks;
 }
 
-function makeBlank(data: AcrossBaseData & RowCells, topicType: number): [Node | undefined, number] {
+function makeBlank(
+  data: AcrossBaseData & RowCells,
+  topicType: number,
+  widths: typeof WIDTH,
+): [Node | undefined, number] {
   if (topicType === TOPICTYPE.across_symbol || topicType === TOPICTYPE.size_symbol)
-    return [data.playerSymbol_prefab?.instantiate(), WIDTH.signBlank];
+    return [data.playerSymbol_prefab?.instantiate(), widths.signBlank];
   const blank = data.playerNumber_prefab?.instantiate();
-  const more = WIDTH.digit * Math.max(0, data.answerLen - 2);
+  const more = widths.digit * Math.max(0, data.answerLen - 2);
   if (blank) blank.width += more;
-  return [blank, WIDTH.numberBlank + more];
+  return [blank, widths.numberBlank + more];
 }
 
-function makeGiven(data: RowCells, token: string): [Node | undefined, number] {
+function makeGiven(data: RowCells, token: string, widths: typeof WIDTH): [Node | undefined, number] {
   const isChinese = token.charCodeAt(0) > 255;
   const isNumber = isChinese || !Number.isNaN(Number(token));
   const cell = (isNumber ? data.originalNumber_prefab : data.originalSymbol_prefab)?.instantiate();
   const label = cell?.getChildByName('label')?.getComponent(Label);
   if (label) label.text = { '*': '×', '/': '÷' }[token] ?? token;
-  return [cell, (isChinese ? WIDTH.chinese : WIDTH.character) * token.length];
+  return [cell, (isChinese ? widths.chinese : widths.character) * token.length];
 }
 
 /** Puts every other token, the numbers, into the circles; gives the blanks. */

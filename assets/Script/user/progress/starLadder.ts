@@ -1,6 +1,4 @@
 import { afterBattle } from '#curriculum/packaged/ladder';
-import { AudioClips } from '../../app/sound/AudioClips.ts';
-import { AudioController } from '../../app/sound/AudioController.ts';
 import { isH5 } from '../../data/platform.ts';
 import { BigDanChinese, BigDanEnglish } from '../../data/ranks.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
@@ -31,10 +29,7 @@ export function finishBattle(child: UserModel, isWon: boolean, figures: BattleFi
   reportBattle(reportOf(pvpModel, isWon, figures));
 
   const after = pvpModel.getRankNumber(pvpModel.BigDan);
-  if (after === before) return null;
-  const { pvpbadgechange_up, pvpbadgechange_down } = AudioClips.Instance;
-  void AudioController.Instance.playOneShot(isWon ? pvpbadgechange_up : pvpbadgechange_down);
-  return Math.max(before, after) - 1;
+  return after === before ? null : Math.max(before, after) - 1;
 }
 
 /** One star up or down the ladder. */

@@ -105,6 +105,12 @@ export default {
     `<defs>${fade('face', '#FFFDF6', '#FFEFCB')}</defs>${box(0, 4, 100, 52, 26, 'fill="#DDB476"')}${box(0, 0, 100, 50, 25, 'fill="url(#face)"')}${box(3, 3, 94, 44, 22, 'fill="none" stroke="#fff" stroke-width="4"')}`,
     { slice: '0 30' },
   ),
+  /** Costs one battle. */
+  ticket: svg(
+    124,
+    92,
+    `<defs>${fade('face', '#FFC65C', '#FF9A2E')}</defs><path d="M12 12 H112 Q118 12 118 18 V34 A13 13 0 0 0 118 60 V74 Q118 80 112 80 H12 Q6 80 6 74 V60 A13 13 0 0 0 6 34 V18 Q6 12 12 12 Z" fill="#DE7414" transform="translate(0 6)"/><path d="M12 12 H112 Q118 12 118 18 V34 A13 13 0 0 0 118 60 V74 Q118 80 112 80 H12 Q6 80 6 74 V60 A13 13 0 0 0 6 34 V18 Q6 12 12 12 Z" fill="url(#face)"/><path d="M84 18 V74" stroke="#fff" stroke-width="5" stroke-dasharray="9 8" opacity=".9"/><emoji name="crossed-swords" x="20" y="20" size="52"/>`,
+  ),
   clock: svg(
     132,
     146,

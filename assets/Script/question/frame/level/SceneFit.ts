@@ -11,7 +11,7 @@ export class SceneFit extends Component {
   top = 0;
   bottom = 0;
   right = 0;
-  onPad: Partial<Pick<SceneFit, 'bottom' | 'right'>> = {};
+  onPad: Partial<Pick<SceneFit, 'top' | 'bottom' | 'right'>> = {};
   keypad: KeyboardView | null = null;
   /** How far the content reaches from its origin. */
   above = 0;

@@ -1,0 +1,100 @@
+import { director, type Label, type Node, type Sprite } from '#engine';
+import { PopupBaseView } from '../../app/popups/PopupBaseView.ts';
+import { PopupManager } from '../../app/popups/PopupManager.ts';
+import { AudioController } from '../../app/sound/AudioController.ts';
+import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
+import { PopupResPath, SceneName } from '../../data/paths.ts';
+import { isH5, isInTuMiApp } from '../../data/platform.ts';
+import { services } from '../../data/services.ts';
+import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
+import { PlayerPVPDataEnum } from '../../data/storageKeys.ts';
+import { UserCenter } from '../../user/UserCenter.ts';
+import { noTicketsLeft } from '../noTicketsLeft.ts';
+import { PVPGameManager } from '../PVPGameManager.ts';
+import { opponentHead } from '../pictures.ts';
+import { gradeName, rankTag, seen, tapped } from '../reports.ts';
+
+const DATA_SCREEN = '王者对战对战数据';
+const ANSWERS_SCREEN = '王者对战_答题结算页';
+
+/** The figures of a king battle: P0 is the opponent, P1 the child. Here the battle costs its ticket. */
+export class PVPBattleResultPopup extends PopupBaseView {
+  P0_correctNum_Label!: Label;
+  P0_errorNum_Label!: Label;
+  P0_RobbedNum_Label!: Label;
+  P1_correctNum_Label!: Label;
+  P1_errorNum_Label!: Label;
+  P1_RobbedNum_Label!: Label;
+  Sprite_right_head!: Sprite;
+  Label_right_name!: Label;
+  Label_left_name!: Label;
+  winNode!: Node;
+  winLight!: Node;
+  failNode!: Node;
+  failLight!: Node;
+
+  initUI(
+    P0_correctNum: number,
+    P0_errorNum: number,
+    P0_RobbedNum: number,
+    P1_correctNum: number,
+    P1_errorNum: number,
+    P1_RobbedNum: number,
+    isWin = false,
+  ): void {
+    for (const node of [this.winNode, this.winLight]) node.active = isWin;
+    for (const node of [this.failNode, this.failLight]) node.active = !isWin;
+    this.P0_correctNum_Label.text = String(P0_correctNum);
+    this.P0_errorNum_Label.text = String(P0_errorNum);
+    this.P0_RobbedNum_Label.text = String(P0_RobbedNum);
+    this.P1_correctNum_Label.text = String(P1_correctNum);
+    this.P1_errorNum_Label.text = String(P1_errorNum);
+    this.P1_RobbedNum_Label.text = String(P1_RobbedNum);
+    const { ucId } = UserCenter.Instance.userModel;
+    if (UserCenter.Instance.isUserLogin() && ucId) this.Label_left_name.text = ucId;
+    this.Label_right_name.text = PVPGameManager.Instance.AIName;
+    this.Sprite_right_head.picture = opponentHead();
+    if (isH5 || isInTuMiApp) return;
+    void PVPGameManager.Instance.consumeTickets();
+    eventCenter.emit(TumiCustomEvent.SyncDataPvp);
+  }
+
+  protected override start(): void {
+    seen('王者对战结算页', { u_tag: rankTag() });
+    seen(ANSWERS_SCREEN);
+  }
+
+  async again_btn(): Promise<void> {
+    tapped(DATA_SCREEN, '再来一次');
+    tapped(ANSWERS_SCREEN, `${ANSWERS_SCREEN}_再来一次`, { grade: gradeName(), custom_state: rankTag() });
+    void AudioController.Instance.playCommonEffect();
+    const left = await PVPGameManager.Instance.getLeftTickets(true);
+    if (!this.isValid) return;
+    if (left > 0)
+      PopupManager.Instance.Popup(PopupResPath.PVPStartMatchPopup, 'PVPStartMatchPopup', () => this.close());
+    else this.showNoTicktsPop();
+  }
+
+  showNoTicktsPop(): void {
+    noTicketsLeft();
+  }
+
+  gotoPVPEnterScene_btn(): void {
+    void AudioController.Instance.playCommonEffect();
+    tapped(DATA_SCREEN, '返回主页');
+    this.close();
+    if (director.sceneName !== SceneName.MainScene) return;
+    PopupManager.Instance.showAchivementPopop();
+    const scene = services.MainScene?.Instance;
+    scene?.checkFlamePopup();
+    scene?.tryShowIndexAd();
+  }
+
+  saveLastTickets(): void {
+    LocalDataManager.Instance.setObjectValue(PlayerPVPDataEnum.PVPLastTickets, {
+      date: new Date().toLocaleDateString(),
+      lastTickets: PVPGameManager.Instance.lastTickets,
+    });
+  }
+}

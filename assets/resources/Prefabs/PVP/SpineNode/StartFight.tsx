@@ -1,0 +1,5 @@
+export default (
+  <node name="StartFight">
+    <figure name="spine" source="Figures/fightStart" />
+  </node>
+);
