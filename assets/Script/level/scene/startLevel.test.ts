@@ -1,6 +1,6 @@
-import { expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { travels } from '#curriculum/travels';
-import { director } from '#engine';
+import { director, Node } from '#engine';
 import { SceneName } from '../../data/paths.ts';
 import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
 import { PLAYERPVEDATA } from '../../data/storageKeys.ts';
@@ -10,8 +10,11 @@ import { PlayedLevel } from '../testing/PlayedLevel.ts';
 import { returnToMap } from './returnToMap.ts';
 import { startLevel } from './startLevel.ts';
 
-it('a level beside a teaching video is a visit: the child keeps its own place, also when the game is closed there', async () => {
+beforeEach(() => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
+});
+
+it('a level beside a teaching video is a visit: the child keeps its own place, also when the game is closed there', async () => {
   const { stage } = await PlayedLevel.start(1);
   const { userModel } = UserCenter.Instance;
   const progress = userModel.pveModel!;
@@ -33,4 +36,18 @@ it('a level beside a teaching video is a visit: the child keeps its own place, a
   expect(place()).toEqual([visited.idx, 3, saved]);
   returnToMap();
   expect(place()).toEqual([idx, order, saved]);
+});
+
+it('behind an overlay of its own a level waits until that has been seen', async () => {
+  const { stage } = await PlayedLevel.start(1);
+  const travel = PVETopicDataManager.Instance.getCurTravel()!;
+  returnToMap();
+  await stage.until(() => director.sceneName === SceneName.MainScene, 20);
+  await startLevel(travel, 1, { overlay: new Node('Overlay'), text: '题目设置中', minTime: 3 });
+  await stage.advance(2.9);
+  expect([director.sceneName, !!director.canvas!.getChildByName('Overlay')]).toEqual([
+    SceneName.MainScene,
+    true,
+  ]);
+  await stage.until(() => director.sceneName === SceneName.PVEScene, 1);
 });
