@@ -127,6 +127,11 @@ export class PopupManager extends Singleton {
     return UIManager.Instance.hasView(name);
   }
 
+  /** Whether anything lies over the scene, or is about to. */
+  hasPopup(): boolean {
+    return this.priorityQueuePopupList.length > 0 || UIManager.Instance.getOpenUICount() > 0;
+  }
+
   /** Whether a dialog is on screen, or about to be loaded for the queue. */
   hasDialog(): boolean {
     if (this.priorityQueuePopupList.some((request) => request.path === PopupResPath.Dialog)) return true;

@@ -1,4 +1,5 @@
 import { Component, type Node, type Prefab } from '#engine';
+import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { SceneManager } from '../../app/scenes/SceneManager.ts';
 import { collectionAni } from '../../app/widgets/CoinCollect.ts';
 import { ALLEVENTENUM } from '../../data/events/AllEventEnum.ts';
@@ -39,6 +40,8 @@ export class ReturnShow extends Component {
     if (step.coins)
       this.pointUnderWay = PVETopicDataManager.Instance.getTravelByIdx(step.idx)!.knowledgePointId;
     await this.wait(LOOK);
+    // What greets the child comes first: below it nobody would see the map change.
+    while (PopupManager.Instance.hasPopup()) await this.wait(LOOK);
     snapshoot.handleTravel = true;
     for (const part of page.pages) await part.findButton(step.idx)?.playChange(step.to);
     if (step.to !== TravelState.Stage3 || progress.CurrentLevel !== step.idx) return;

@@ -1,5 +1,4 @@
 import { after, type JsonAsset } from '#engine';
-import { UIManager } from '../../app/layers/UIManager.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { SceneManager } from '../../app/scenes/SceneManager.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
@@ -220,7 +219,7 @@ const showRewards = () => PopupManager.Instance.showAchivementPopop();
 
 /** On a map without any popup nobody else will call for the rewards. */
 function showOnFreeMap(): void {
-  if (services.MainScene?.Instance && UIManager.Instance.getOpenUICount() === 0) showRewards();
+  if (services.MainScene?.Instance && !PopupManager.Instance.hasPopup()) showRewards();
 }
 
 services.AchievementDataManager = AchievementDataManager.Instance;

@@ -16,6 +16,8 @@ import { tabsOf } from './bookTabs.ts';
 import { PageAchievementBookSinglePage } from './PageAchievementBookSinglePage.ts';
 
 const HAND_SHOWED = 'ACHIEVEMENT_BOOK_HAND_SHOWED';
+/** Makes up for what figures lose on their way through the screen's scales. */
+const TOUCH = 0.5;
 /** Seconds until the hand tells that pages turn, and between its hints. */
 const FIRST_HINT = 2;
 const NEXT_HINT = 3;
@@ -100,7 +102,9 @@ export class PageAchievementBook extends PopupBaseView {
   generateOnePage(rows: AchievementDataItem[]): void {
     const node = this.pbSinglePage.instantiate();
     const page = node.getComponent(PageAchievementBookSinglePage)!;
-    page.setOuterBoundingBox(this.pageContents[0]!.parent!.boxInWorld);
+    const { x, width, ...box } = this.pageContents[0]!.parent!.boxInWorld;
+    // The pages beside the one that shows are touched: they are there before a finger moves them.
+    page.setOuterBoundingBox({ x: x - TOUCH, width: width + 2 * TOUCH, ...box });
     page.updateData(rows, this.resLoader);
     this.pageView.addPage(node);
   }

@@ -3,7 +3,7 @@ import type { ResLoader } from '../../app/assets/ResLoader.ts';
 import type { AchievementDataItem } from '../achievements/AchievementDataItem.ts';
 import { AchievementBookBadgeListItem } from './AchievementBookBadgeListItem.ts';
 
-/** Has its badges only while it is in sight. */
+/** Has its badges only while it is in sight, or next to what is. */
 export class PageAchievementBookSinglePage extends Component {
   pbItem!: Prefab;
 

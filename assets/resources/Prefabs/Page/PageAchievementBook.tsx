@@ -12,8 +12,6 @@ const marks: PicturePath[] = MARKS.map((mark) => `Texture/achievements/mark-${ma
 const marksOff: PicturePath[] = MARKS.map((mark) => `Texture/achievements/mark-${mark}-off` as const);
 
 const BOOK = { width: 654, height: 1096 };
-/** From the places around the badges to the paper's edge. */
-const WIDE = PAGE.width + 16;
 
 export default (
   <node name="PageAchievementBook">
@@ -52,9 +50,9 @@ export default (
             ))}
           </node>
           <sprite name="Book" picture="Texture/achievements/book" {...BOOK} />
-          <node name="PageView" width={WIDE} height={PAGE.height} x={8} y={18}>
+          <node name="PageView" {...PAGE} x={8} y={18}>
             <PageView content={ref('view/content')} />
-            <node name="view" width={WIDE} height={PAGE.height}>
+            <node name="view" {...PAGE}>
               <Mask />
               <node name="content" />
             </node>

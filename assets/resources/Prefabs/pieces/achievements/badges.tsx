@@ -75,10 +75,12 @@ const cell = (
   </node>
 );
 
-export const PAGE = { width: CELL.width * 3, height: CELL.height * 3 };
+/** Badges have room at the paper's edges. */
+const MARGIN = 8;
+export const PAGE = { width: CELL.width * 3 + 2 * MARGIN, height: CELL.height * 3 };
 
 export const badgePage = (
-  <layout type="grid" name="Page" perLine={3} {...PAGE}>
+  <layout type="grid" name="Page" perLine={3} paddingLeft={MARGIN} paddingRight={MARGIN} {...PAGE}>
     <PageAchievementBookSinglePage pbItem={new Prefab('AchievementBookBadgeListItem', cell)} />
   </layout>
 );
