@@ -62,7 +62,8 @@ export class FlamePopup extends PopupBaseView {
 
   private async _popup(): Promise<void> {
     try {
-      const days = String(this.flameModel.getValidDays());
+      // The backend may not have heard of today yet.
+      const days = String(Math.max(this.flameModel.getValidDays(), this.isClicked ? 0 : 1));
       tumi.sensors.trackEvent('$AppViewScreen', {
         $screen_name: '火苗页面',
         $element_name: this.isClicked ? '点击icon后' : '完成练习后',
