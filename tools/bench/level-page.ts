@@ -1,4 +1,5 @@
 import './immediate.ts';
+import { taughtTypes } from '#curriculum/types/index';
 import { director, frame } from '#engine';
 import { fonts } from '#engine/assets/fonts';
 import { touches } from '#engine/input/touch';
@@ -9,7 +10,6 @@ import { tumi } from '#script/net/tumi';
 import { Blank } from '#script/question/frame/cells/Blank';
 import { defineResources } from '../../assets/resources/index.ts';
 import { PlayedLevel } from '../../assets/Script/level/testing/PlayedLevel.ts';
-import { playableTypes } from '../../assets/Script/level/testing/playableTypes.ts';
 
 // Plays levels as fast as the machine can, drawn as in the game but without the graphics card's own work.
 
@@ -102,9 +102,9 @@ async function answerDelay(): Promise<{ digit: number; verdict: number }> {
 
 /** Plays so many short levels; gives what is left of them. */
 async function playMany(count: number): Promise<{ textures: number; nodes: number }> {
-  for (let i = 0; i < count; i++) await play(playableTypes[i % playableTypes.length]!, 1);
+  for (let i = 0; i < count; i++) await play(taughtTypes[i % taughtTypes.length]!, 1);
   director.reset();
   return { textures, nodes: [...director.world.walk()].length };
 }
 
-Object.assign(window, { ready: open(), types: playableTypes, frames, answerDelay, playMany });
+Object.assign(window, { ready: open(), types: taughtTypes, frames, answerDelay, playMany });

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { Random } from '#curriculum/random';
+import { taughtTypes } from '#curriculum/types/index';
 import { director } from '#engine';
 import { TumiCustomEvent } from '../data/events/AllEventEnum.ts';
 import { eventCenter } from '../data/events/eventCenter.ts';
@@ -10,7 +11,6 @@ import { PVETopicDataManager } from './data/PVETopicDataManager.ts';
 import { startLevel } from './scene/startLevel.ts';
 import { ClumsyChild } from './testing/ClumsyChild.ts';
 import { PlayedLevel } from './testing/PlayedLevel.ts';
-import { playableTypes } from './testing/playableTypes.ts';
 
 const QUESTIONS = 4;
 const STEPS = 800;
@@ -27,7 +27,7 @@ afterEach(() => {
 
 it.each([1, 2, 3, 4, 5, 6, 7, 8, 9, 10])('clumsy child %i breaks nothing', async (seed) => {
   const random = new Random(seed);
-  const level = await PlayedLevel.start(random.pick(playableTypes), {
+  const level = await PlayedLevel.start(random.pick(taughtTypes), {
     questions: QUESTIONS,
     seed: String(seed),
   });

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { taughtTypes } from '#curriculum/types/index';
 import { assets, director } from '#engine';
 import { littlePictures } from '../../resources/Prefabs/pieces/question/littlePictures.tsx';
 import { PopupManager } from '../app/popups/PopupManager.ts';
@@ -7,9 +8,8 @@ import { TopicWithPrefabMap } from '../data/questions/topicTypes.ts';
 import { askTopic, openView } from '../question/frame/askTopic.ts';
 import { givenAnswer, restoreAnswer } from '../question/frame/givenAnswer.ts';
 import { PlayedLevel } from './testing/PlayedLevel.ts';
-import { playableTypes } from './testing/playableTypes.ts';
 
-// A child plays a level of every question type that has a view: a new view joins by being there.
+// A child plays a level of every question type that is taught.
 
 let failures: ReturnType<typeof vi.spyOn>;
 beforeEach(() => {
@@ -19,7 +19,7 @@ beforeEach(() => {
 });
 afterEach(() => vi.restoreAllMocks());
 
-it.each(playableTypes)('type %i: right, then wrong and right, then given up', async (type) => {
+it.each(taughtTypes)('type %i: right, then wrong and right, then given up', async (type) => {
   const level = await PlayedLevel.start(type, { questions: 3 });
   await level.question(0);
   await level.answer(true);
