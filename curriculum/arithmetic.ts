@@ -263,19 +263,23 @@ export function pair(
 ): [first: number, second: number] {
   const { min, max } = bounds;
   const a = rising(min, max, random, progress);
-  if (random.next() < equals) return [a, a];
-  const swapped = swapDigits(a);
-  if (swapped !== a && swapped >= min && swapped <= max && random.next() < 0.3) return [a, swapped];
-  const reach = Math.max(2, Math.round((max - min) * (0.6 - 0.45 * progress)));
-  // Half of the long ones agree in their first digit, or nobody would look further.
-  const first = 10 ** (`${a}`.length - 1);
-  const alike = a > 20 && a < max && random.next() < 0.5;
-  const low = alike ? a - (a % first) : a - reach;
-  const high = alike ? low + first - 1 : a + reach;
-  return draw(bounds, () => {
-    const b = random.int(Math.max(min, low), Math.min(max, high));
-    return b === a ? null : [a, b];
-  });
+  const other = () => {
+    if (random.next() < equals) return a;
+    const swapped = swapDigits(a);
+    if (swapped !== a && swapped >= min && swapped <= max && random.next() < 0.2) return swapped;
+    const reach = Math.max(2, Math.round((max - min) * (0.6 - 0.45 * progress)));
+    // Most of the long ones agree in their first digit, or nobody would look further.
+    const first = 10 ** (`${a}`.length - 1);
+    const alike = a > 20 && a < max && random.next() < 0.7;
+    const low = alike ? a - (a % first) : a - reach;
+    const high = alike ? low + first - 1 : a + reach;
+    return draw(bounds, () => {
+      const b = random.int(Math.max(min, low), Math.min(max, high));
+      return b === a ? null : b;
+    });
+  };
+  const b = other();
+  return random.next() < 0.5 ? [a, b] : [b, a];
 }
 
 /** 37 → 73; the number itself where that is no other two-digit number. */

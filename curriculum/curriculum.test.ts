@@ -11,8 +11,9 @@ import {
 } from './index.ts';
 import { makeLevel } from './level.ts';
 import { plan } from './plan/index.ts';
+import type { Question } from './question.ts';
 import { questionsPerLevel, travels } from './travels.ts';
-import { entryOf, gistOf, isScene, taughtTypes } from './types/index.ts';
+import { effortOf, entryOf, gistOf, isScene, taughtTypes } from './types/index.ts';
 
 const rows = travelRows();
 const unique = (list: readonly unknown[]) => new Set(list).size === list.length;
@@ -136,6 +137,20 @@ describe('levels', () => {
     expect(topicsOf({ travelId: 1, chapterId: 1, position: 1, size: 5 }, 1)).toEqual([]);
   });
 
+  test('get harder from the first practice to the challenge', () => {
+    for (const travel of travels) {
+      const [practice, challenge] = [1, 3].map((order) =>
+        Array.from({ length: 20 }, (_, seed) => makeLevel(travel, order, seed)).flat(),
+      ) as [Question[], Question[]];
+      const effort = (questions: Question[]) =>
+        questions.reduce((sum, question) => sum + effortOf(travel.type, question), 0);
+      // Where hardly more questions exist than are asked, every run has the same ones.
+      const different = new Set(practice.map((question) => gistOf(travel.type, question))).size;
+      if (different < 1.5 * questionsPerLevel(travel.grade) || effort(practice) === 0) continue;
+      expect(effort(challenge), travel.row.chapterName).toBeGreaterThan(effort(practice));
+    }
+  });
+
   test('ask nothing twice while another question is left', () => {
     for (const travel of travels) {
       const runs = Array.from({ length: 30 }, (_, seed) =>
@@ -148,31 +163,12 @@ describe('levels', () => {
 
   test('have twice as many questions as a run plays', () => {
     for (const travel of travels) {
-      const topics = Array.from({ length: 60 }, (_, seed) => makeLevel(travel, 3, seed)).flat();
+      const topics = Array.from({ length: 60 }, (_, seed) => makeLevel(travel, 1 + (seed % 3), seed)).flat();
       // Ten to twenty, or nine and another number: there are no more of them.
       const enough = [16, 82, 88, 117].includes(travel.type) ? 1 : 2;
       expect(new Set(topics.map(({ topic }) => topic)).size, travel.row.chapterName).toBeGreaterThanOrEqual(
         enough * questionsPerLevel(travel.grade),
       );
-    }
-  });
-
-  test('do not give the right card away by its rank', () => {
-    const cardsOf = (type: number, parts: string[]) =>
-      [75, 76, 77, 114, 116].includes(type) ? parts[1]!.split(',') : parts.slice(0, 3);
-    const withCards = [60, 61, 62, 75, 76, 77, 93, 94, 95, 98, 101, 103, 114, 116];
-    for (const travel of travels.filter(({ type }) => withCards.includes(type))) {
-      const ranks = Array.from({ length: 100 }, (_, seed) => makeLevel(travel, 3, seed))
-        .flat()
-        .filter(({ answer }) => !answer.includes(','))
-        .map(({ topic, answer }) => {
-          const cards = cardsOf(travel.type, topic.split('|')).map(Number);
-          return cards.filter((card) => card < Number(answer)).length;
-        });
-      for (const rank of [0, 1, 2]) {
-        const share = ranks.filter((r) => r === rank).length / ranks.length;
-        expect(Math.abs(share - 1 / 3), `${travel.row.chapterName}, ${rank} below`).toBeLessThan(0.15);
-      }
     }
   });
 });

@@ -1,17 +1,20 @@
 import type { Question } from './question.ts';
 import { Random } from './random.ts';
 import { questionsPerLevel, type Travel } from './travels.ts';
-import { gistOf, makeQuestion } from './types/index.ts';
+import { effortOf, gistOf, makeQuestion } from './types/index.ts';
+
+/** Among so many new questions the place in the level chooses: the easiest for the first, the hardest for the last. */
+const CHOICE = 4;
 
 /**
  * The questions of one level, easy to hard and each only once. The same seed gives the same run; `order` is 1 or 2 for
- * practice and 3 for the challenge, each starting and ending harder than the one before.
+ * practice and 3 for the challenge, which begins where the first practice ended.
  */
 export function makeLevel(travel: Travel, order: number, seed: string | number): Question[] {
-  const start = 0.15 * (order - 1);
+  const start = 0.25 * (order - 1);
   return makeRun(travel, questionsPerLevel(travel.grade), `${travel.row.chapterId}/${order}/${seed}`, [
     start,
-    start + 0.7,
+    start + 0.5,
   ]);
 }
 
@@ -23,26 +26,51 @@ export function makeRun(travel: Travel, count: number, seed: string, [start, end
     // A few tries keep to the level's rise from easy to hard; then any question that is still new will do.
     const draw = (tries: number) =>
       makeQuestion(travel.type, travel.numbers, random, tries < 10 ? progress : random.next());
-    run.push(newest(travel.type, run, draw));
+    const found = newest(travel.type, run, count, draw);
+    const byEffort = found.sort((a, b) => effortOf(travel.type, a) - effortOf(travel.type, b));
+    run.push(byEffort[Math.round(progress * (found.length - 1))]!);
   }
   return run;
 }
 
-/** Another sum if one is left, else another look of a known one; and no answer three times in a row. */
-function newest(type: number, run: readonly Question[], draw: (tries: number) => Question): Question {
-  const topics = new Set(run.map(({ topic }) => topic));
+/** Names a question within its chapter, the same every time it is dealt. Of two with one key only one is in a run. */
+export function keyOf({ topic }: Question): number {
+  return new Random(topic).int(0, 499_999);
+}
+
+/** The third in a row of 3, 3, 3 or 1, 2, 3 needs no thought, nor does what half of the run's answers were. */
+function isGuessed(answer: string, before: readonly string[], count: number): boolean {
+  const [last = '', lastButOne = ''] = [before.at(-1), before.at(-2)];
+  const goesOn = Number(answer) - Number(last) === Number(last) - Number(lastButOne);
+  return (
+    (before.length > 1 && (goesOn || (answer === last && answer === lastButOne))) ||
+    before.filter((given) => given === answer).length >= Math.floor(count / 2)
+  );
+}
+
+/** Other sums if any are left, else other looks of known ones, and no answer that can be guessed from the last ones. */
+function newest(
+  type: number,
+  run: readonly Question[],
+  count: number,
+  draw: (tries: number) => Question,
+): Question[] {
+  const keys = new Set(run.map(keyOf));
   const gists = new Set(run.map((question) => gistOf(type, question)));
-  const [last, lastButOne] = run.slice(-2).map(({ answer }) => answer);
-  let best: Question | undefined;
+  const answers = run.map(({ answer }) => answer);
+  let best: Question[] = [];
   let highest = -1;
-  for (let tries = 0; tries < (highest < 6 ? 1000 : 50); tries++) {
+  for (let tries = 0, limit = 1000; tries < limit && !(highest === 7 && best.length === CHOICE); tries++) {
     const question = draw(tries);
     const news =
       (gists.has(gistOf(type, question)) ? 0 : 4) +
-      (topics.has(question.topic) ? 0 : 2) +
-      (last === lastButOne && last === question.answer ? 0 : 1);
-    if (news > highest) [best, highest] = [question, news];
-    if (news === 7) break;
+      (keys.has(keyOf(question)) ? 0 : 2) +
+      (isGuessed(question.answer, answers, count) ? 0 : 1);
+    if (news > highest) {
+      [best, highest] = [[], news];
+      if (news >= 6) limit = tries + (news === 7 ? 2 * CHOICE : 50);
+    }
+    if (news === highest) best.push(question);
   }
-  return best!;
+  return best.slice(-CHOICE);
 }

@@ -1,6 +1,5 @@
-import { makeLevel } from './level.ts';
+import { keyOf, makeLevel } from './level.ts';
 import type { Question } from './question.ts';
-import { Random } from './random.ts';
 import type { TopicRequest, TopicRow } from './rows.ts';
 
 import { type Travel, travelOfChapter, travels } from './travels.ts';
@@ -30,7 +29,8 @@ export function allTopics(): readonly TopicRow[] {
 
 export function topicRow(travel: Travel, question: Question): TopicRow {
   return {
-    topicId: topicIdOf(travel.row.chapterId, question),
+    // Fits 32 bits.
+    topicId: travel.row.chapterId * 500_000 + keyOf(question),
     topic: question.topic,
     answer: question.answer,
     typeId: travel.type,
@@ -38,9 +38,4 @@ export function topicRow(travel: Travel, question: Question): TopicRow {
     chapterId: travel.row.chapterId,
     chapterName: travel.row.chapterName,
   };
-}
-
-/** The same question of a chapter has the same id every time it is drawn, and the id fits 32 bits. */
-function topicIdOf(chapterId: number, question: Question): number {
-  return chapterId * 500_000 + new Random(question.topic).int(0, 499_999);
 }

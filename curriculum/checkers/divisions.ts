@@ -38,27 +38,38 @@ export function quotientAndRemainder(equation: string, answer: string): number[]
   return [dividend, divisor, quotient];
 }
 
-/** The rows named behind the formula, filled as they are worked by hand. */
+/** The rows named behind the formula, filled as they are worked by hand: only what school writes is asked for. */
 export function longDivision({ topic, answer }: Question): void {
   const [equation = '', named = ''] = topic.split('|');
   const [dividend, divisor] = division(equation);
-  const rows = wholes(named, ',', 1, 8);
+  const asked = wholes(named, ',', 1, 8);
   const quotient = `${Math.floor(dividend / divisor)}`;
+  const rows = ['', ...writtenRows(dividend, divisor)];
+  must(Number(rows[1]) % 10 !== 0, 'the first product would lose its 0');
+  must(!asked.includes(0) && Math.max(...asked) < rows.length, 'no such row');
   const boxes: string[] = [];
   let next = 1;
-  let left = dividend;
-  for (let i = 0; i < quotient.length; i++) {
-    if (rows.includes(1)) boxes.push(quotient[i]!);
-    const product = Number(quotient[i]!.padEnd(quotient.length - i, '0')) * divisor;
-    if (product === 0) continue;
-    if (next === 1)
-      must(!/^\d0+$/.test(`${product}`) || (Number(quotient[0]) * divisor) % 10 !== 0, 'hides a 0');
-    if (next > 1 && rows.includes(next)) boxes.push(...`${product}`);
-    left -= product;
-    if (rows.includes(next + 1)) boxes.push(...`${left}`);
+  for (const digit of quotient) {
+    if (asked.includes(1)) boxes.push(digit);
+    if (digit === '0') continue;
+    if (next > 1 && asked.includes(next)) boxes.push(...rows[next]!);
+    if (asked.includes(next + 1)) boxes.push(...rows[next + 1]!);
     next += 2;
   }
-  must(left === dividend % divisor, 'the working leaves another remainder');
   must(answer === boxes.join(','), `${boxes} would be right`);
   must(boxes.length <= 10, 'one wrong digit would empty too many boxes');
+}
+
+/** One digit after the other is brought down, and what the divisor goes into is taken away. */
+function writtenRows(dividend: number, divisor: number): string[] {
+  const rows: string[] = [];
+  let left = 0;
+  for (const digit of `${dividend}`) {
+    left = left * 10 + Number(digit);
+    if (left < divisor) continue;
+    if (rows.length > 0) rows.push(`${left}`);
+    rows.push(`${left - (left % divisor)}`);
+    left %= divisor;
+  }
+  return [...rows, `${left}`];
 }

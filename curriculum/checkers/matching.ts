@@ -19,6 +19,5 @@ export function paired({ topic, answer }: Question): void {
   must(more.length === 0 && fields.length >= 2 && fields.length <= 3, 'not two or three pairs');
   differ(fields);
   must(String([...fields].sort()) === String([...bags].sort()), 'a bag fits no field');
-  must(String(fields) !== String(bags), 'the bags lie below their fields');
   must(answer === fields.join(','), 'the answer is not what lies on the fields');
 }

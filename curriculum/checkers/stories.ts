@@ -8,7 +8,7 @@ export const sentences: [pattern: RegExp, result: (a: number, b: number) => numb
   [/^比(\d+)少(\d+)的数是\?$/, (a, b) => a - b],
   [/^(\d+)比(\d+)多\?$/, (a, b) => a - b],
   [/^(\d+)个(\d+)相加是\?$/, (a, b) => a * b],
-  [/^(\d+)的(\d+)倍是\?$/, (a, b) => a * b],
+  [/^(\d+)乘(\d+)等于\?$/, (a, b) => a * b],
   [/^(\d+)里面有\?个(\d+)$/, (a, b) => a / b],
   [/^把(\d+)平均分成(\d+)份，每份是\?$/, (a, b) => a / b],
 ];

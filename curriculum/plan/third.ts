@@ -65,7 +65,7 @@ export const third: GradePlan = {
         [3231, 50, '三位数乘法竖式', { min: 100, max: 9999 }],
         [3235, 50, '中间有0的乘法', { min: 100, max: 9999, variant: 'zero' }],
         [3232, 49, '乘加乘减脱式', { max: 200, ops: '*+-' }],
-        [3233, 85, '读题用乘法', { max: 99, ops: '*', carry: true }],
+        [3233, 85, '读题用乘法', { max: 99, ops: '*', carry: true, variant: 'times' }],
       ),
     ),
     unit(

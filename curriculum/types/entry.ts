@@ -3,6 +3,7 @@ import type { Bounds } from '../arithmetic.ts';
 import type { Checker } from '../checkers/reading.ts';
 import type { Numbers, Question } from '../question.ts';
 import type { Random } from '../random.ts';
+import type { Effort } from './efforts.ts';
 import type { Gist } from './gists.ts';
 
 /** Types that look alike stand together in the wrong-question book, in this order. */
@@ -47,6 +48,8 @@ export interface TypeEntry extends Title {
   check: Checker;
   /** What a child works out; by default the formula with its blanks filled in. */
   gist?: Gist;
+  /** How hard one question is beside another; by default what has larger digits. */
+  effort?: Effort;
 }
 
 /** Entries by question type. */

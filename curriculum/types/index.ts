@@ -21,6 +21,7 @@ import { counting } from './counting/counting.ts';
 import { matching } from './counting/matching.ts';
 import { order } from './counting/order.ts';
 import { placeValue } from './counting/placeValue.ts';
+import { digits } from './efforts.ts';
 import type { Entries, TaughtType, TypeEntry } from './entry.ts';
 import { solved } from './gists.ts';
 
@@ -73,4 +74,9 @@ export function makeQuestion(type: number, numbers: Numbers, random: Random, pro
 /** Questions of a type with the same gist are one to the child. */
 export function gistOf(type: number, question: Question): string {
   return (entryOf(type).gist ?? solved)(question);
+}
+
+/** Of two questions of a type the one with more effort is harder. */
+export function effortOf(type: number, question: Question): number {
+  return (entryOf(type).effort ?? digits)(question);
 }

@@ -8,7 +8,7 @@ import type { Entries } from '../entry.ts';
 export const columns = {
   /**
    * 35+47=?? → 2,8: additions and subtractions of two terms, ones first; all of `formula`. Variant "digits" hides one
-   * digit in each column instead: 3?+?7=82 → 5,4; "zero" takes away from numbers like 402; "longer" has sums with a digit
+   * digit in each column instead: 3?+?7=82 → 5,4; "zero" borrows across a 0: 402-165; "longer" has sums with a digit
    * more than their numbers.
    */
   24: {
@@ -82,7 +82,7 @@ export const columns = {
     make: (bounds, random, progress) => {
       return draw(bounds, () => {
         const { operands, result } = formula({ ...bounds, ops: '*', terms: 2, places: 0 }, random, progress);
-        if (has(bounds, 'zero') && !/^\d0\d$/.test(`${operands[0]}`)) return null;
+        if (has(bounds, 'zero') && !/^\d0[1-9]$/.test(`${operands[0]}`)) return null;
         return { topic: `${operands.join('*')}=${blanks(result)}`, answer: onesFirst(result) };
       });
     },
@@ -117,7 +117,7 @@ function digitBoxes(bounds: Bounds, random: Random, progress: number): Question 
     const longest = 10 ** (`${bounds.max - 1}`.length - 1);
     if (has(bounds, 'longer') ? a >= longest || made.result < longest : bounds.max > 20 && a < longest)
       return null;
-    if (has(bounds, 'zero') && !/^\d0\d$/.test(`${a}`)) return null;
+    if (has(bounds, 'zero') && !(/^\d0\d$/.test(`${a}`) && a % 10 < b % 10)) return null;
     if (!has(bounds, 'digits')) {
       return { topic: `${a}${sign}${b}=${blanks(made.result)}`, answer: onesFirst(made.result) };
     }

@@ -142,8 +142,8 @@ export const divisions = {
 
   /**
    * 936/4=?|1,2 → 2,1,3,6,3,4: long division by a one-digit number (`tables`), dividends from `min` to `max`. The
-   * numbers after "|" name the rows to fill: 1 the quotient, then the working from row 2 on; one row at first, up to
-   * `terms` later. Variants, also together: "exact" leaves no remainder; "long" has a quotient as long as the dividend,
+   * numbers after "|" name the rows to fill: 1 the quotient, then the working from row 2 on; at first one row, later up
+   * to `terms` of those that look as school writes them. Variants, also together: "exact" leaves no remainder; "long" has a quotient as long as the dividend,
    * "short" a shorter one, both without a 0; "zero" has one with a 0.
    */
   52: {
@@ -151,7 +151,7 @@ export const divisions = {
     seconds: 55,
     name: '除法长竖式',
     title: '从最高位除起，把竖式填完整。',
-    numbers: { min: 100, max: 999, terms: 2 },
+    numbers: { min: 100, max: 999, terms: 3 },
     make: (bounds, random, progress) => {
       const [dividend, divisor] = draw(bounds, () => {
         const divisor = random.pick(bounds.tables ?? allTables);
@@ -164,7 +164,7 @@ export const divisions = {
         return (Number(`${quotient}`[0]) * divisor) % 10 === 0 ? null : [dividend, divisor];
       });
       const count = Math.max(1, Math.round(1 + (bounds.terms - 1) * progress));
-      const rows = Array.from({ length: count }, (_, i) => i + 1);
+      const rows = [1, ...rowsAsInSchool(`${Math.floor(dividend / divisor)}`)].slice(0, count);
       return {
         topic: `${dividend}/${divisor}=?|${rows.join(',')}`,
         answer: working(dividend, divisor, rows),
@@ -179,6 +179,17 @@ function hasShape(quotient: string, dividend: string, bounds: Bounds): boolean {
   if (has(bounds, 'zero')) return zero;
   if (has(bounds, 'long')) return !zero && quotient.length === dividend.length;
   return !has(bounds, 'short') || (!zero && quotient.length < dividend.length);
+}
+
+/** The screen writes every row in full, school only as far as the digit that was brought down last. */
+function rowsAsInSchool(quotient: string): number[] {
+  const last = quotient.length - 1;
+  const places = [...quotient].flatMap((digit, place) => (digit === '0' ? [] : [place]));
+  return places.flatMap((place, i) => {
+    const product = i > 0 && place === last ? [2 * i + 1] : [];
+    const rest = (places[i + 1] ?? last) === last ? [2 * i + 2] : [];
+    return [...product, ...rest];
+  });
 }
 
 /** The hidden digits in the order in which the division is worked by hand. */

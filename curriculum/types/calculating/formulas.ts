@@ -27,6 +27,10 @@ export const formulas = {
     seconds: 15,
     name: '竖式口算',
     title: '看着竖式算一算，得几？',
+    variants: {
+      carrying: { title: '个位满十就进1。算一算，得几？' },
+      borrowing: { title: '个位不够减就退1。算一算，得几？' },
+    },
     numbers: { max: 99 },
     make: (bounds, random, progress) =>
       short(bounds, () => equation({ ...bounds, terms: 2 }, random, progress)),

@@ -159,21 +159,23 @@ export const multiplication = {
   },
 
   /**
-   * 3*5=15,三乘?等于十五 → 5: the equation in words; with `ops` "/" 15/3=5,十五除以?等于五. Variant "rhyme" asks for the
-   * times-table rhyme: 3*5=15,三?十五.
+   * 3*5=15,三乘?等于十五 → 5: the equation in words; with `ops` "/" 15/3=5,十五除以?等于五. Variant "rhyme" asks for a
+   * digit of the times-table rhyme: 6*8,六八四十? → 8.
    */
   36: {
     form: '乘除法',
     seconds: 12,
     name: '算式怎么读',
     title: '读一读算式，空格里填几？',
+    variants: { rhyme: { title: '背一背口诀，空格里填几？' } },
     numbers: { max: 81, ops: '*' },
     make: inWords,
     check: ({ topic, answer }) => {
       const [equation = '', words = ''] = topic.split(',');
-      must(holds(equation) && blanks(topic) === 1, 'no blank in the words');
-      const said = words.replace('?', '零一二三四五六七八九'[whole(answer, 1, 9)]!);
-      must(inFigures(said) === equation, 'the words say another equation');
+      must(blanks(topic) === 1, 'not one blank');
+      const said = inFigures(words.replace('?', '零一二三四五六七八九'[whole(answer, 1, 9)]!));
+      // A rhyme stands below its formula alone, or the answer could be read there.
+      must(holds(said) && [said, said.split('=')[0]].includes(equation), 'the words say another equation');
     },
     gist: opening,
   },
@@ -204,22 +206,28 @@ export const multiplication = {
 } satisfies Entries;
 
 function inWords(bounds: Bounds, random: Random, progress: number): Question {
-  const rhyme = has(bounds, 'rhyme');
-  const found = factors(bounds, random, progress);
-  // A rhyme names the smaller number first.
-  const [a = 0, b = 0] = rhyme ? found.sort((x, y) => x - y) : found;
+  const [a, b] = factors(bounds, random, progress);
+  if (has(bounds, 'rhyme')) return rhyme(Math.min(a, b), Math.max(a, b), random);
   const [first, second, product] = [a, b, a * b].map(inChinese);
   const hideFirst = random.next() < 0.5;
   const answer = `${hideFirst ? a : b}`;
-  if (!rhyme && random.pick([...bounds.ops]) === '/') {
+  if (random.pick([...bounds.ops]) === '/') {
     const words = hideFirst ? `${product}除以?等于${second}` : `${product}除以${first}等于?`;
     return { topic: `${a * b}/${a}=${b},${words}`, answer };
   }
-  const result = a * b < 10 ? `得${product}` : a * b === 10 ? '一十' : product;
-  const end = rhyme ? result : `等于${product}`;
-  const sign = rhyme ? '' : '乘';
-  const words = hideFirst ? `?${sign}${second}${end}` : `${first}${sign}?${end}`;
+  const words = hideFirst ? `?乘${second}等于${product}` : `${first}乘?等于${product}`;
   return { topic: `${a}*${b}=${a * b},${words}`, answer };
+}
+
+/** The rhyme names the smaller number first and says 得 before one digit; a digit of the product is missing. */
+function rhyme(a: number, b: number, random: Random): Question {
+  const product = a * b === 10 ? '一十' : inChinese(a * b);
+  const missing = random.pick([...product].filter((word) => word !== '十'));
+  const said = `${a * b < 10 ? '得' : ''}${product.replace(missing, '?')}`;
+  return {
+    topic: `${a}*${b},${inChinese(a)}${inChinese(b)}${said}`,
+    answer: `${'零一二三四五六七八九'.indexOf(missing)}`,
+  };
 }
 
 function additionAndProduct(bounds: Bounds, random: Random, progress: number): Question {

@@ -118,12 +118,17 @@ export const pictureEquations = {
     check: oneGroupFits,
   },
 
+  /**
+   * 12-9=?,9+3=12 → 3: the question and, below it, another calculation with the same cubes. Variant "family" also asks
+   * 9+?=12,12-9=3. Sums up to 20; `carry` as in `formula`.
+   */
   21: {
     form: '看图列式',
     seconds: 15,
     name: '加减是一家',
     title: '看看方块，想加法算减法。',
-    numbers: { max: 20, ops: '-' },
+    variants: { family: { title: '看看方块，问号里填几？' } },
+    numbers: { max: 20 },
     make: opposites,
     check: ({ topic, answer }) => {
       const [asked = '', below = ''] = topic.split(',');
@@ -160,18 +165,17 @@ function bothParts(bounds: Bounds, random: Random, progress: number): Question {
   return { topic: `?+?=${result}`, answer: operands.join(',') };
 }
 
-/**
- * 12-9=?,9+3=12 → 3: the question and, below it, the opposite calculation with the same cubes. `ops` "+" asks
- * 9+?=12,12-9=3. Sums up to 20; `carry` as in `formula`.
- */
 function opposites(bounds: Bounds, random: Random, progress: number): Question {
   const sum = formula(
     { ...bounds, ops: '+', terms: 2, max: Math.min(bounds.max, 20), places: 0 },
     random,
     progress,
   );
-  const [a, b] = sum.operands;
-  return random.pick([...bounds.ops]) === '+'
-    ? { topic: `${a}+?=${sum.result},${sum.result}-${a}=${b}`, answer: `${b}` }
-    : { topic: `${sum.result}-${a}=?,${a}+${b}=${sum.result}`, answer: `${b}` };
+  const { result, operands } = sum;
+  const [a, b] = operands;
+  // The row below has its parts in either order, or the answer would always stand in the same place.
+  const [c, d] = random.shuffle(operands);
+  return random.next() < 0.5 && has(bounds, 'family')
+    ? { topic: `${a}+?=${result},${result}-${c}=${d}`, answer: `${b}` }
+    : { topic: `${result}-${a}=?,${c}+${d}=${result}`, answer: `${b}` };
 }

@@ -1,7 +1,8 @@
-import { type Bounds, draw, has, rising, splits } from '../../arithmetic.ts';
+import { ask, type Bounds, draw, type Formula, has, rising, splits } from '../../arithmetic.ts';
 import { besideEquation, splitNumber, splitPictures } from '../../checkers/splits.ts';
 import type { Question } from '../../question.ts';
 import type { Random } from '../../random.ts';
+import { blankOf } from '../../screens.ts';
 import type { Entries } from '../entry.ts';
 
 /** Splitting and joining numbers. The whole always stands in the first circle. */
@@ -145,19 +146,17 @@ function mergingPictures(bounds: Bounds, random: Random, progress: number): Ques
 }
 
 /**
- * 2+?=5,5-2-3 → 3: the diagram shows all numbers, an equation beside it asks for one. `ops` chooses the equation;
- * variant "part" asks for an operand.
+ * 2+?=5,5-2-3 → 3: the diagram shows all numbers, an equation beside it asks for one of them. `ops` chooses the equation;
+ * `variant` "result" or "part", absent both.
  */
 function diagramWithEquation(bounds: Bounds, random: Random, progress: number): Question {
   const { whole, first, second } = split({ ...bounds, max: Math.min(bounds.max, 99) }, random, progress);
-  const shown = `${whole}-${first}-${second}`;
-  const plus = random.pick([...bounds.ops]) === '+';
-  if (has(bounds, 'part')) {
-    return plus
-      ? { topic: `${first}+?=${whole},${shown}`, answer: `${second}` }
-      : { topic: `${whole}-?=${second},${shown}`, answer: `${first}` };
-  }
-  return plus
-    ? { topic: `${first}+${second}=?,${shown}`, answer: `${whole}` }
-    : { topic: `${whole}-${first}=?,${shown}`, answer: `${second}` };
+  // Either part comes first, or the answer would always stand in the same circle.
+  const [a, b] = random.next() < 0.5 ? [first, second] : [second, first];
+  const made: Formula =
+    random.pick([...bounds.ops]) === '+'
+      ? { operands: [a, b], signs: ['+'], result: whole }
+      : { operands: [whole, a], signs: ['-'], result: b };
+  const { topic, answer } = ask(made, blankOf(made, bounds, random, progress));
+  return { topic: `${topic},${whole}-${first}-${second}`, answer };
 }

@@ -14,7 +14,7 @@ export const tens = {
     form: '看图列式',
     seconds: 15,
     name: '凑十法',
-    title: '先凑成十，再算一算得几。',
+    title: '先凑成十，再算一算，是几？',
     numbers: { max: 18 },
     make: makeTen,
     check: ({ topic, answer }) => {

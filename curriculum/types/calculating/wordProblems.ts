@@ -24,7 +24,7 @@ export const wordProblems = {
       return draw(bounds, () => {
         const [a, b] = factors(bounds, random, progress);
         const rows = Math.min(a, 3);
-        const other = random.int(Math.max(2, b - 2), Math.min(9, b + 2));
+        const other = random.int(Math.max(2, b - 3), Math.min(9, b + 3));
         const top = rows * b;
         const bottom = rows * other;
         if (random.pick([...bounds.ops]) === '+') {
@@ -69,7 +69,7 @@ export const wordProblems = {
     },
   },
 
-  /** "树上有8只鸟，飞走了3只，还剩?只鸟。" Short stories in Chinese for any sign, answers up to 99. */
+  /** "树上有8只鸟，飞走了3只，还剩?只鸟。" Short stories in Chinese for any sign, answers up to 99; variant "times": with 倍. */
   85: {
     form: '读题填空',
     seconds: 25,
@@ -85,7 +85,8 @@ export const wordProblems = {
       });
       const sign = signs[0]!;
       const small = Math.max(...operands, result) <= 20 ? smallStories[sign] : undefined;
-      const story = random.pick([...stories[sign], ...(small ?? [])]);
+      const times = sign === '*' && has(bounds, 'times') ? timesStories : [];
+      const story = random.pick([...stories[sign], ...(small ?? []), ...times]);
       return {
         topic: story.replace('a', `${operands[0]}`).replace('b', `${operands[1]}`),
         answer: `${result}`,
@@ -105,7 +106,7 @@ function sentence({ operands, signs, result }: Formula, random: Random): Questio
     case '-':
       return blank(random.pick([`比${a}少${b}的数是?`, `${a}比${b}多?`]));
     case '*':
-      return blank(random.pick([`${b}个${a}相加是?`, `${a}的${b}倍是?`]));
+      return blank(random.pick([`${b}个${a}相加是?`, `${a}乘${b}等于?`]));
     default:
       return blank(random.pick([`${a}里面有?个${b}`, `把${a}平均分成${b}份，每份是?`]));
   }
@@ -134,7 +135,6 @@ const stories: Record<Sign, readonly string[]> = {
     '每排坐a人，b排一共坐?人。',
     '每盒有a支铅笔，b盒一共有?支。',
     '一本书a元，买b本一共要?元。',
-    '哥哥有a颗糖，姐姐的糖是哥哥的b倍，姐姐有?颗。',
   ],
   '/': [
     'a颗糖平均分给b个小朋友，每人分到?颗。',
@@ -144,6 +144,13 @@ const stories: Record<Sign, readonly string[]> = {
     '把a本书平均放在b层书架上，每层放?本。',
   ],
 };
+
+/** 倍 is a lesson of third grade: until then nobody is asked for it. */
+const timesStories = [
+  '哥哥有a颗糖，姐姐的糖是哥哥的b倍，姐姐有?颗。',
+  '白兔有a只，灰兔的只数是白兔的b倍，灰兔有?只。',
+  '弟弟有a张邮票，哥哥的邮票是弟弟的b倍，哥哥有?张。',
+];
 
 /** Nobody counts seventy birds in a tree: these are told with numbers up to 20. */
 const smallStories: Partial<Record<Sign, readonly string[]>> = {

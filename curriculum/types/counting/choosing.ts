@@ -2,7 +2,8 @@ import { type Bounds, rising } from '../../arithmetic.ts';
 import { cardsWithLayout, oneCardFits, upToTen } from '../../checkers/counting.ts';
 import type { Question } from '../../question.ts';
 import type { Random } from '../../random.ts';
-import { cards, evenRank, places, within } from '../../screens.ts';
+import { cards, places, within } from '../../screens.ts';
+import { closeness, closenessOfPictures } from '../efforts.ts';
 import type { Entries } from '../entry.ts';
 import { answered } from '../gists.ts';
 
@@ -18,6 +19,7 @@ export const choosing = {
     make: chooseCount,
     check: oneCardFits(4),
     gist: answered,
+    effort: closeness,
   },
 
   /** Pictures are shown, the cards hold pictures. */
@@ -30,6 +32,7 @@ export const choosing = {
     make: chooseCount,
     check: oneCardFits(4),
     gist: answered,
+    effort: closeness,
   },
 
   /** Pictures are shown, the cards hold numerals. */
@@ -42,6 +45,7 @@ export const choosing = {
     make: chooseWithLayout,
     check: cardsWithLayout,
     gist: answered,
+    effort: closenessOfPictures,
   },
 
   /** The flying saucer shows the numeral, the cards hold beans. */
@@ -54,6 +58,7 @@ export const choosing = {
     make: chooseCount,
     check: oneCardFits(4),
     gist: answered,
+    effort: closeness,
   },
 
   /** Pictures are shown, the cards hold pictures. */
@@ -66,6 +71,7 @@ export const choosing = {
     make: chooseCount,
     check: oneCardFits(4),
     gist: answered,
+    effort: closeness,
   },
 
   /** Pictures are shown, the cards hold numerals. */
@@ -78,6 +84,7 @@ export const choosing = {
     make: chooseWithLayout,
     check: cardsWithLayout,
     gist: answered,
+    effort: closenessOfPictures,
   },
 
   /** "3|5|4": which plate has as many as the guest wants? `terms` 2-3 plates. */
@@ -91,6 +98,7 @@ export const choosing = {
     make: pickOne,
     check: oneCardFits(3),
     gist: answered,
+    effort: closeness,
   },
 
   /** "4|6|5": which seed bag fits the field? `terms` 2-3 bags. */
@@ -104,6 +112,7 @@ export const choosing = {
     make: pickOne,
     check: oneCardFits(3),
     gist: answered,
+    effort: closeness,
   },
 
   /** "2|3|5": how many animals? `terms` 2-5 number cards. */
@@ -117,6 +126,7 @@ export const choosing = {
     make: (numbers, random, progress) => pickOne(numbers, random, progress, 5),
     check: oneCardFits(5),
     gist: answered,
+    effort: closeness,
   },
 
   /** "6": the field has six plots, bags 1 to 10 lie below. */
@@ -149,9 +159,10 @@ export const choosing = {
 /** 3|5|4 → 5: `terms` cards, one with the number that is shown. */
 function chooseCount(bounds: Bounds, random: Random, progress: number): Question {
   const { min, max, terms } = bounds;
-  const { answer, below } = evenRank(terms, bounds, random, () => ({
-    answer: rising(min, max, random, progress),
-  }));
+  const answer = rising(min, max, random, progress);
+  // Any rank among the cards that the bounds leave room for.
+  const others = terms - 1;
+  const below = random.int(Math.max(0, others - (max - answer)), Math.min(others, answer - min));
   return { topic: cards(answer, terms, bounds, random, [], below).join('|'), answer: `${answer}` };
 }
 

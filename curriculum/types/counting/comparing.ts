@@ -4,6 +4,7 @@ import { must, outermost, whole, wholes } from '../../checkers/reading.ts';
 import type { Question } from '../../question.ts';
 import type { Random } from '../../random.ts';
 import { MOST_SCATTERED, within } from '../../screens.ts';
+import { alike, closeness, closenessOfPictures } from '../efforts.ts';
 import type { Entries } from '../entry.ts';
 import { anyOrder, bothSides } from '../gists.ts';
 
@@ -19,12 +20,12 @@ export const comparing = {
     name: '哪组多哪组少',
     title: '比一比，点一点多的那一组。',
     variants: { fewer: { title: '比一比，点一点少的那一组。' } },
-    numbers: { layout: 2 },
     make: (bounds, random, progress) => {
-      const max = bounds.layout === 0 ? Math.min(bounds.max, 10) : bounds.max;
+      const layout = bounds.layout ?? Math.round(2 * (1 - progress));
+      const max = layout === 0 ? Math.min(bounds.max, 10) : bounds.max;
       const groups = distinct(2, { ...bounds, max }, random, progress);
       const answer = has(bounds, 'fewer') ? Math.min(...groups) : Math.max(...groups);
-      return { topic: `${groups.join(',')}|${bounds.layout}`, answer: `${answer}` };
+      return { topic: `${groups.join(',')}|${layout}`, answer: `${answer}` };
     },
     check: ({ topic, answer }) => {
       const [groups = '', layout = ''] = topic.split('|');
@@ -33,6 +34,7 @@ export const comparing = {
       outermost(counts, answer);
     },
     gist: anyOrder,
+    effort: closenessOfPictures,
   },
 
   /** 3,7,5,9 → 9: four numerals. The level's title asks for the largest, or with the variant "smallest" for that. */
@@ -53,6 +55,7 @@ export const comparing = {
       outermost(numbers, answer);
     },
     gist: anyOrder,
+    effort: closeness,
   },
 
   /**
@@ -81,6 +84,7 @@ export const comparing = {
       outermost(counts, answer);
     },
     gist: anyOrder,
+    effort: closenessOfPictures,
   },
 
   /** "3,7,5,9": four gophers; only the level's title asks. `variant` "largest" or "smallest". */
@@ -103,6 +107,7 @@ export const comparing = {
       outermost(four, answer);
     },
     gist: anyOrder,
+    effort: closeness,
   },
 
   /** "7?5|1": two groups of pictures. `layout` 0 scattered (up to 10), 1 in rows (up to 20); absent: both. */
@@ -110,11 +115,12 @@ export const comparing = {
     form: '比一比',
     seconds: 12,
     name: '看图比多少',
-    title: '两边比一比，中间填什么符号？',
+    title: '两边比一比，中间填哪个？',
     numbers: { min: 1, max: 10 },
     make: comparePictures(20),
     check: comparedPictures(20),
     gist: bothSides,
+    effort: closenessOfPictures,
   },
 
   /** "7?5|1": the same with each count written above its group. */
@@ -122,11 +128,12 @@ export const comparing = {
     form: '比一比',
     seconds: 12,
     name: '看图看数比大小',
-    title: '数一数，比一比，中间填什么符号？',
+    title: '数一数，比一比，中间填哪个？',
     numbers: { min: 1, max: 10 },
     make: comparePictures(20),
     check: comparedPictures(20),
     gist: bothSides,
+    effort: closenessOfPictures,
   },
 
   /** "3?5|1": two frames of fruit. `layout` 0 scattered, 1 in rows; absent: both. */
@@ -134,12 +141,13 @@ export const comparing = {
     form: '比一比',
     seconds: 20,
     name: '河马比水果',
-    title: '两边水果比一比，选什么符号？',
+    title: '两边水果比一比，中间放哪个？',
     target: '小河马要吃水果，先比一比哪边多！',
     numbers: { min: 1, max: 10 },
     make: comparePictures(10),
     check: comparedPictures(10),
     gist: bothSides,
+    effort: closenessOfPictures,
   },
 
   /** "3?5|1": the same with each count written beside its frame. */
@@ -147,12 +155,13 @@ export const comparing = {
     form: '比一比',
     seconds: 20,
     name: '河马看数比大小',
-    title: '看看数字，比一比，选什么符号？',
+    title: '看看数字，比一比，中间放哪个？',
     target: '看看水果和数字，哪边大，哪边小？',
     numbers: { min: 1, max: 10 },
     make: comparePictures(10),
     check: comparedPictures(10),
     gist: bothSides,
+    effort: closenessOfPictures,
   },
 
   /** "12?9": two numbers, each on its abacus. */
@@ -160,11 +169,12 @@ export const comparing = {
     form: '比一比',
     seconds: 12,
     name: '计数器比大小',
-    title: '看看计数器，中间填什么符号？',
+    title: '看看计数器，中间填哪个？',
     numbers: { min: 1, max: 20 },
     make: (numbers, random, progress) => compare(within(numbers, 0, 99), random, progress),
     check: comparedNumbers(99),
     gist: bothSides,
+    effort: alike,
   },
 
   /** "18?21": two numbers on two frames, up to 999. */
@@ -172,12 +182,13 @@ export const comparing = {
     form: '比一比',
     seconds: 15,
     name: '河马比数字',
-    title: '两个数比一比，选什么符号？',
+    title: '两个数比一比，中间放哪个？',
     target: '只看数字，你也能比出大小！',
     numbers: { min: 1, max: 20 },
     make: (numbers, random, progress) => compare(within(numbers, 0, 999), random, progress),
     check: comparedNumbers(999),
     gist: bothSides,
+    effort: alike,
   },
 
   /** 37?73 → < and with `places` 0.5?0.35 → > */
@@ -198,6 +209,7 @@ export const comparing = {
       comparedSides(topic, answer);
     },
     gist: bothSides,
+    effort: alike,
   },
 } satisfies Entries;
 

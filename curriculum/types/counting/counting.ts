@@ -28,6 +28,7 @@ export const counting = {
       must(layout === 1 || (layout === 0 && count <= 10), 'too many to lie scattered');
     },
     gist: answered,
+    effort: ({ topic, answer }) => Number(answer) + (topic.endsWith('|0') ? 3 : 0),
   },
 
   /** "3|5|2": how many of each kind? `terms` 2-3 kinds, at most 10 pictures together. */
@@ -85,7 +86,7 @@ export const counting = {
     form: '数一数',
     seconds: 15,
     name: '找一找有几个',
-    title: '看仔细，只数和它一样的，有几个？',
+    title: '和它一样的有几个？数一数。',
     numbers: { min: 1, max: 10, terms: 1 },
     make: (numbers, random, progress) => {
       const count = places(numbers, 1, 2);

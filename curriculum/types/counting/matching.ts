@@ -3,6 +3,7 @@ import { linked, paired } from '../../checkers/matching.ts';
 import type { Question } from '../../question.ts';
 import type { Random } from '../../random.ts';
 import { places, within } from '../../screens.ts';
+import { closeness } from '../efforts.ts';
 import type { Entries } from '../entry.ts';
 import { anyOrder } from '../gists.ts';
 
@@ -18,6 +19,7 @@ export const matching = {
     make: links,
     check: linked,
     gist: anyOrder,
+    effort: closeness,
   },
 
   /** Pictures to numerals. */
@@ -30,6 +32,7 @@ export const matching = {
     make: links,
     check: linked,
     gist: anyOrder,
+    effort: closeness,
   },
 
   /** Bottles with as many pictures as the drawer has dots. */
@@ -37,11 +40,12 @@ export const matching = {
     form: '数一数',
     seconds: 25,
     name: '瓶子找抽屉',
-    title: '数一数，把瓶子放进点数一样的抽屉。',
-    numbers: { min: 1, max: 6, terms: 2 },
+    title: '瓶子里有几个？放进圆点一样多的抽屉。',
+    numbers: { min: 1, max: 6, terms: 3 },
     make: pairs,
     check: paired,
     gist: anyOrder,
+    effort: closeness,
   },
 
   /** Bottles with a numeral. */
@@ -49,11 +53,12 @@ export const matching = {
     form: '数一数',
     seconds: 25,
     name: '数字瓶找抽屉',
-    title: '看看数字，把瓶子放进点数一样的抽屉。',
+    title: '看看数字，放进圆点一样多的抽屉。',
     numbers: { min: 1, max: 10, terms: 3 },
     make: pairs,
     check: paired,
     gist: anyOrder,
+    effort: closeness,
   },
 
   /** Bottles with as many seeds as the field has plots. */
@@ -67,6 +72,7 @@ export const matching = {
     make: pairs,
     check: paired,
     gist: anyOrder,
+    effort: closeness,
   },
 
   /** Seed bags with a numeral. */
@@ -80,14 +86,14 @@ export const matching = {
     make: pairs,
     check: paired,
     gist: anyOrder,
+    effort: closeness,
   },
 } satisfies Entries;
 
-/** 3,1,2|2,3,1: `terms` groups on the left, the same numbers in another order on the right. */
+/** 3,1,2|2,3,1: `terms` groups on the left, the same numbers in any order on the right. */
 function links(bounds: Bounds, random: Random, progress: number): Question {
   const left = distinct(bounds.terms, bounds, random, progress);
-  let right = random.shuffle(left);
-  if (right.join() === left.join()) right = [...right.slice(1), right[0]!];
+  const right = random.shuffle(left);
   return {
     topic: `${left.join(',')}|${right.join(',')}`,
     answer: left.map((n) => right.indexOf(n) + 1).join(','),
@@ -95,9 +101,7 @@ function links(bounds: Bounds, random: Random, progress: number): Question {
 }
 
 function pairs(numbers: Bounds, random: Random, progress: number): Question {
-  const fields = distinct(places(numbers, 2, 3), within(numbers, 1, 10), random, progress);
-  // Never the same order, or the child could pair them without counting.
-  const turn = random.int(1, fields.length - 1);
-  const carriers = [...fields.slice(turn), ...fields.slice(0, turn)];
-  return { topic: `${fields.join(',')}|${carriers.join(',')}`, answer: fields.join(',') };
+  const count = progress < 0.4 ? 2 : places(numbers, 2, 3);
+  const fields = distinct(count, within(numbers, 1, 10), random, progress);
+  return { topic: `${fields.join(',')}|${random.shuffle(fields).join(',')}`, answer: fields.join(',') };
 }

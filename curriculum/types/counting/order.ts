@@ -4,6 +4,7 @@ import { equalSteps } from '../../checkers/sequences.ts';
 import type { Question } from '../../question.ts';
 import type { Random } from '../../random.ts';
 import { hideOne, places, within } from '../../screens.ts';
+import { alike } from '../efforts.ts';
 import type { Entries } from '../entry.ts';
 import { answered } from '../gists.ts';
 
@@ -39,11 +40,17 @@ export const order = {
     seconds: 10,
     name: '接着往下数',
     title: '找一找规律，问号是几？',
-    variants: { down: { title: '倒着往回数，一个也没有就是0。问号是几？' } },
+    variants: { down: { title: '倒着数一数，问号是几？' } },
     numbers: { max: 20, terms: 5 },
     make: (bounds, random, progress) => {
       const down = has(bounds, 'down') || (has(bounds, 'both') && random.next() < 0.5);
-      const list = sequence({ ...bounds, max: Math.min(bounds.max, 99) }, random, progress, down);
+      // Half of the rows that count down end at the smallest number: there are only a few of them, short and long.
+      const short = has(bounds, 'down') && random.next() < 0.5 ? random.int(4, 6) : 0;
+      const { min, max, unit = 1 } = bounds;
+      const stretch = short
+        ? { ...bounds, terms: short, max: min + unit * (short - 1) }
+        : { ...bounds, max: Math.min(max, 99) };
+      const list = sequence(stretch, random, progress, down);
       // Seeing two neighbours first is easier than having to count back from them.
       const blank = random.int(progress < 0.4 ? 2 : 0, list.length - 1);
       return { topic: list.map((n, i) => (i === blank ? '?' : n)).join('-'), answer: `${list[blank]}` };
@@ -57,9 +64,10 @@ export const order = {
       must(step !== 0 && run.every((n, i) => n === run[0]! + i * step), 'no equal steps');
     },
     gist: answered,
+    effort: alike,
   },
 
-  /** "2,4,?,8,?": `terms` 3-5 numbers, by steps of `unit`. */
+  /** "2,4,?,8,?": `terms` 3-5 numbers, by steps of `unit`; variant "hundreds": half of the rows pass one. */
   70: {
     form: '排一排',
     seconds: 15,
@@ -67,11 +75,14 @@ export const order = {
     title: '数字排好队，少了谁？',
     numbers: { min: 1, max: 20, terms: 5, unit: 1 },
     make: (numbers, random, progress) => {
-      const run = countingRow({ ...within(numbers, 0, 999), terms: places(numbers, 3, 5) }, random, progress);
+      const bounds = { ...within(numbers, 0, 999), terms: places(numbers, 3, 5) };
+      const passes = has(bounds, 'hundreds') && random.next() < 0.5;
+      const run = countingRow(passes ? aroundHundred(bounds, random) : bounds, random, progress);
       return hide(run, 0, run.length - 1, random, progress);
     },
     check: equalSteps(0, 999),
     gist: answered,
+    effort: alike,
   },
 
   /**
@@ -93,6 +104,7 @@ export const order = {
     },
     check: equalSteps(1, 10),
     gist: answered,
+    effort: alike,
   },
 
   /** "17,?,15,?,13": `terms` 3-5 numbers from 10 to 20; the ball's and the goal's are given. */
@@ -115,8 +127,16 @@ export const order = {
       must(reach === parts.length - 1, 'the line is counted by ones');
     }),
     gist: answered,
+    effort: alike,
   },
 } satisfies Entries;
+
+/** So narrow that every row passes a whole hundred. */
+function aroundHundred(bounds: Bounds, random: Random): Bounds {
+  const { min, max, terms } = bounds;
+  const hundred = 100 * random.int(Math.ceil(min / 100) + 1, Math.floor(max / 100));
+  return { ...bounds, min: hundred - terms + 1, max: hundred + terms - 2 };
+}
 
 /** Up or down, as `ops` says; with both, down comes later in the level. */
 export function countingRow(bounds: Bounds, random: Random, progress: number): number[] {

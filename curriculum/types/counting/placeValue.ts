@@ -109,6 +109,7 @@ export const placeValue = {
       must(fromChinese(topic) === Number(answer.replace(/,/g, '')), 'another number');
       must(/^\d(,\d)*$/.test(answer), 'one digit belongs into each box');
     },
+    effort: ({ topic }) => topic.length + (topic.includes('零') ? 4 : 0),
   },
 } satisfies Entries;
 
