@@ -145,8 +145,7 @@ describe('a tap on a level', () => {
     await stage.tap(buttonOf(before)!.node);
     expect(progress.CurrentLevel).toBe(now);
     page.startLevel(now, 'practice', 1);
-    // The level's own modules take the machine's time, not the stage's.
-    await expect.poll(() => stage.advance(0.1).then(() => director.scene?.name)).toBe(SceneName.PVEScene);
+    await stage.until(() => director.scene?.name === SceneName.PVEScene);
     expect([progress.CurrentLevel, progress.order]).toEqual([before, 3]);
   });
 
