@@ -6,7 +6,7 @@ import { QZLog } from '../data/log/QZLog.ts';
 import { SceneName } from '../data/paths.ts';
 import { Family } from './testing/Family.ts';
 
-/** Each with a guest who becomes an account, and a second child; the full thousand children: FAMILIES=500. */
+/** Each with a guest who becomes an account, and a second child; `npm run bench -- families` has 500. */
 const FAMILIES = Number(process.env.FAMILIES ?? 12);
 
 const database = (await freshDatabase('SQLite'))!;
