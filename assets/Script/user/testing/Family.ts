@@ -1,9 +1,11 @@
 import { expect, vi } from 'vitest';
 import type { Backend } from '../../../../server/testing/backend.ts';
+import { TreasureChestState } from '../../data/levels.ts';
 import { travelTable } from '../../data/TravelTable.ts';
+import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
 import { hasWaitingReports } from '../../net/api/Reports.ts';
 import { LoginManager } from '../login/LoginManager.ts';
-import { dueBoxes, openBox } from '../progress/treasureBoxes.ts';
+import { boxState, dueBoxes, openBox } from '../progress/treasureBoxes.ts';
 import { isSessionComplete } from '../session/session.ts';
 import { UserCenter } from '../UserCenter.ts';
 import { type Fate, Phone } from './phone.ts';
@@ -26,6 +28,7 @@ export function dice(seed: number) {
   return { next, pick: <T>(list: readonly T[]) => list[Math.floor(next() * list.length)]! };
 }
 
+const points = () => [...travelTable.travelCfgsByKnowledgePoint.values()];
 const midnight = (time = Date.now()) => new Date(time).setHours(0, 0, 0, 0);
 
 /** What a child has played, by nobody's count but the test's. */
@@ -34,6 +37,8 @@ class Child {
   readonly stars: Record<number, number> = {};
   /** By travel index and order. */
   readonly plays: Record<string, { practiceCount: number; practiceMaxScore: number }> = {};
+  /** Of the workbook, all right. */
+  pages = 0;
   /** Midnights. */
   readonly days: number[] = [];
   /** What the child has won on each phone: it must find it there again, whatever has arrived. */
@@ -42,8 +47,7 @@ class Child {
   constructor(readonly mobile: string) {}
 
   get finishedPoints(): number {
-    const points = [...travelTable.travelCfgsByKnowledgePoint.values()];
-    return points.filter((travels) => travels.every(({ idx }) => this.stars[idx])).length;
+    return points().filter((travels) => travels.every(({ idx }) => this.stars[idx])).length;
   }
 
   /** Days in a row that end today, or yesterday while today is still to come. */
@@ -127,6 +131,7 @@ export class Family {
       else await this.open(pick(stores), child);
       for (let levels = Math.ceil(next() * 6); levels > 0; levels--) {
         await this.playLevel(child);
+        if (next() < 0.2) this.fillPage(child);
         if (next() < 0.1) await this.logInElsewhere(child);
       }
       if (next() < 0.5) await this.sleep();
@@ -169,6 +174,7 @@ export class Family {
       gold: await account.get(`GET ${user}/v1/get/gold`),
       badges: reached.map(({ achievementId }: { achievementId: number }) => achievementId),
       purse,
+      boxes: points().filter((travels) => boxState(travels.at(-1)!) === TreasureChestState.Received).length,
     };
   }
 
@@ -263,6 +269,12 @@ export class Family {
     if (!place || ucId !== center.userModel.ucId || next() < 0.5) return;
     const [gradeType, travelId] = place.split('_').map(Number);
     openBox(center.userModel, travelTable.getTravelByTravelID(gradeType!, travelId!)!);
+  }
+
+  private fillPage(child: Child): void {
+    if (!center.isUserLogin()) return;
+    child.pages++;
+    ApiServiceManager.reportBookStatistics(100, 'G1_1_1_1').catch(() => {});
   }
 
   /** The other phone takes the login over, of which this one hears with its next request. */
