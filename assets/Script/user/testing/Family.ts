@@ -12,6 +12,9 @@ import { type Fate, Phone } from './phone.ts';
 
 const DAY = 86_400_000;
 const MORNING = new Date(2027, 2, 1, 9).getTime();
+const VISITS = 8;
+/** So many visits go by until the backend takes the guest's progress over. */
+const LATE = 5;
 const PRACTICES = [1, 2];
 /** Plays of a practice that are counted. */
 const MOST_PLAYS = 3;
@@ -102,6 +105,7 @@ export class Family {
   private readonly phone: Phone;
   private readonly stores = [new Store(), new Store()];
   private store = this.stores[0]!;
+  private visits = 0;
   private readonly chance: ReturnType<typeof dice>;
 
   constructor(
@@ -125,7 +129,7 @@ export class Family {
     for (let levels = Math.ceil(next() * 8); levels > 0; levels--) await this.playLevel(first);
     phone.fate = (path) => this.weather(path);
     await this.enter(first);
-    for (let visit = 0; visit < 8; visit++) {
+    for (; this.visits < VISITS; this.visits++) {
       const child = pick(children);
       if (next() < 0.3) await this.takeOver(child);
       else await this.open(pick(stores), child);
@@ -181,7 +185,7 @@ export class Family {
   private weather(path: string): Fate {
     const { next, pick } = this.chance;
     // What the guest brings along matters most when it comes late.
-    if (path.endsWith('/sync/data') && next() < 0.5) return { end: 'refused' };
+    if (path.endsWith('/sync/data') && this.visits < LATE) return { end: 'refused' };
     return {
       delay: next() < 0.2 ? next() * 3 : 0,
       end: pick([...Array<undefined>(9), 'lost', 'lost', 'doubled', 'refused', 'refused', 'refused']),
