@@ -13,6 +13,13 @@ export function popupLayer(): Node | null {
   return layer;
 }
 
+/** Of the nodes on the canvas, this one is drawn above all but the popups. */
+export function placeBelowPopups(node: Node): void {
+  node.siblingIndex = -1;
+  const layer = node.parent?.getChildByName('PopupLayer');
+  if (layer) node.siblingIndex = layer.siblingIndex;
+}
+
 /** What the overlay of a scene switch waits for may be the answer to a popup. Toasts stay on top. */
 function riseAboveOverlay(layer: Node): void {
   const overlay = layer.parent?.children.findLast((node) => node.getComponent('LoadingView'));

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { Align, build, type Node, touches } from '#engine';
+import { Align, build, Node, touches } from '#engine';
 import { Stage } from '#engine/testing/stage';
 import { Run } from '../Run.ts';
 import { Drag } from './Drag.ts';
@@ -106,6 +106,28 @@ test('a thing can be carried by itself, and is smaller over its target', async (
 test('a tap is no drag', async () => {
   await stage.tap(cards[2]!);
   expect([log, order(), cards[2]!.scale]).toEqual([['tap C'], 'ABC', 1]);
+});
+
+test('over its own place a card is put back, however large the targets are', async () => {
+  slot.setSize(9000, 9000);
+  const { x, y } = cards[2]!.worldPosition;
+  const carry = async (end: number) => {
+    await grab(cards[2]!);
+    touches.move(FINGER, x + end, y);
+    touches.end(FINGER, x + end, y);
+    await stage.advance(0.3);
+  };
+  await carry(30);
+  expect([log.splice(0), order()]).toEqual([['pick C', 'over', 'off'], 'ABC']);
+  // Lifted where it began: a tap, however far the finger moved in between.
+  await carry(12);
+  expect([log, order()]).toEqual([['pick C', 'over', 'off', 'tap C'], 'ABC']);
+});
+
+test('popups lie above what is held', async () => {
+  stage.canvas.addChild(new Node('PopupLayer'));
+  await grab(cards[0]!);
+  expect(stage.canvas.children.slice(-2).map(({ name }) => name)).toEqual(['A', 'PopupLayer']);
 });
 
 test('one finger at a time; the held card is above all', async () => {

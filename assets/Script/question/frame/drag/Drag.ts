@@ -8,8 +8,9 @@ import {
   type TouchEnding,
   tween,
 } from '#engine';
+import { placeBelowPopups } from '../../../app/layers/LayerManager.ts';
 import type { Run } from '../Run.ts';
-import { type DropRule, generous } from './dropRules.ts';
+import { type DropRule, generous, underFinger } from './dropRules.ts';
 import { isTap } from './isTap.ts';
 
 /** Seconds of the way home. */
@@ -53,14 +54,16 @@ interface Held {
 }
 
 /**
- * Things that follow the finger, one at a time. The held one is drawn above everything, and its place stays free until
- * it is back. It goes home by itself when it is dropped beside the targets, when the drag is locked, and when nobody
+ * Things that follow the finger, one at a time. The held one is drawn above all but popups, and its place stays free until
+ * it is back. Over its own place it isn't dropped but put back. It goes home by itself when it is dropped beside the targets, when the drag is locked, and when nobody
  * lifted the finger: a hidden page never gives an answer.
  */
 export class Drag {
   /** The free places of things that are away from home. */
   private readonly gaps = new Map<Node, Node>();
   private readonly things = new Set<Node>();
+  /** On their way home. */
+  private readonly returning = new Set<Node>();
   private held: Held | null = null;
   private isLocked = false;
   private isPaused = false;
@@ -110,6 +113,7 @@ export class Drag {
 
   /** Carries a thing to a place of the world by itself. */
   async send(thing: Node, to: Point, seconds: number): Promise<void> {
+    this.stay(thing);
     if (this.isHome(thing)) this.leave(thing);
     raise(thing);
     await this.run.play(tween(thing).to(seconds, thing.parent!.toLocal(to.x, to.y), 'sineOut'));
@@ -120,6 +124,7 @@ export class Drag {
     const gap = this.gaps.get(thing);
     if (!gap) return;
     stopTweens(thing);
+    this.returning.add(thing);
     this.options.onHome?.(thing);
     if (this.isPaused) {
       this.arrive(thing);
@@ -132,10 +137,15 @@ export class Drag {
     if (await this.run.play(tween(thing).to(FLIGHT, { ...place, scale }, 'sineOut'))) this.arrive(thing);
   }
 
+  /** It may be on its way home. */
+  private stay(thing: Node): void {
+    this.returning.delete(thing);
+    stopTweens(thing);
+  }
+
   private touch(thing: Node, touch: Touch): void {
     if (this.held || this.isLocked || this.isPaused || this.options.canTake?.(thing) === false) return;
-    // It may be on its way home.
-    stopTweens(thing);
+    this.stay(thing);
     const { scale } = thing;
     this.held = { thing, finger: touch.id, scale, isPicked: false, over: null };
     thing.scale = scale * PRESSED;
@@ -175,10 +185,12 @@ export class Drag {
     if (held?.finger !== touch.id) return;
     const { thing, isPicked } = held;
     const isMeant = wasLifted(touch.ending);
+    const isTapped = isMeant && (!isPicked || (isTap(touch) && this.isOverHome(thing, touch)));
     const target = isPicked && isMeant ? this.targetOf(thing, touch) : null;
-    if (!isPicked && isMeant) {
+    if (isTapped) {
       this.held = null;
-      thing.scale = held.scale;
+      this.hover(held, null);
+      if (!isPicked) thing.scale = held.scale;
       if (!this.isHome(thing) && thing.parent === director.canvas) void this.home(thing);
       this.options.onTap?.(thing);
     } else if (target) {
@@ -190,7 +202,7 @@ export class Drag {
 
   private drop(thing: Node, target: Node): void {
     if (!this.options.onDrop(thing, target)) void this.home(thing);
-    else if (thing.isValid && thing.parent === director.canvas) {
+    else if (thing.isValid && thing.parent === director.canvas && !this.returning.has(thing)) {
       thing.setParent(target);
       thing.setPosition(0, 0).scale = 1;
     }
@@ -206,9 +218,17 @@ export class Drag {
     else this.options.onHome?.(held.thing);
   }
 
+  private isOverHome(thing: Node, { x, y }: Touch): boolean {
+    const gap = this.gaps.get(thing);
+    return !!gap?.isValid && gap.containsWorldPoint(x, y);
+  }
+
   private targetOf(thing: Node, touch: Touch): Node | null {
     const { targets, rule = generous } = this.options;
-    return targets().find((target) => target.isValid && rule(thing, target, touch.location)) ?? null;
+    const { location } = touch;
+    if (this.isOverHome(thing, touch)) return null;
+    const hit = targets().filter((target) => target.isValid && rule(thing, target, location));
+    return hit.find((target) => underFinger(thing, target, location)) ?? hit[0] ?? null;
   }
 
   private hover(held: Held, target: Node | null): void {
@@ -230,6 +250,7 @@ export class Drag {
   }
 
   private arrive(thing: Node): void {
+    this.returning.delete(thing);
     const gap = this.gaps.get(thing);
     this.gaps.delete(thing);
     if (!gap?.isValid || !gap.parent) {
@@ -251,10 +272,10 @@ export class Drag {
   }
 }
 
-/** Above everything, where it is seen now. */
+/** Above the whole question, where it is seen now. */
 function raise(thing: Node): void {
   thing.setParent(director.canvas, true);
-  thing.siblingIndex = -1;
+  placeBelowPopups(thing);
 }
 
 /** Off the thing as well: a quick finger may be ahead of it. */

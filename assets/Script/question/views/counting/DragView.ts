@@ -1,7 +1,6 @@
 import { type Button, Handler, Label, type Node, type Prefab, Sprite, type Tween, tween } from '#engine';
 import { AudioController } from '../../../app/sound/AudioController.ts';
 import type { Drag, DragOptions } from '../../frame/drag/Drag.ts';
-import { coversPoint } from '../../frame/drag/dropRules.ts';
 import { TopicViewBaseGuide } from '../../frame/guide/TopicViewBaseGuide.ts';
 import { shake } from '../../frame/verdicts.ts';
 
@@ -76,7 +75,6 @@ export abstract class DragView extends TopicViewBaseGuide {
     for (const { node } of [this.btnClear, this.btnSubmit]) node.active = isPlayed;
     this.drag = this.makeDrag({
       targets: () => slots,
-      rule: coversPoint,
       gap: this.gapPfb ?? undefined,
       onPick: () => this.guide.next(),
       onDrop: (card, slot) => this.drop(card, slot),

@@ -50,6 +50,14 @@ test('a slot has room for one card, and a card can be taken out again or cleared
   expect([isHome(2), results]).toEqual([true, []]);
 });
 
+test('on tablets a card that is let go anywhere in the slot stays there', async () => {
+  const { view, stage } = await askType<DragView>(76, '2+?=5|1,3,4', '3', { height: 1024 });
+  await stage.advance(0.1);
+  const { x, y, width } = view.slots[0]!.boxInWorld;
+  await stage.drag(view.options[1]!, { x: x + width - 4, y: y + 4 });
+  expect(view.getUserAnswer()).toEqual(['3']);
+});
+
 test('a wrong card is seen for a second, then the child tries again; a right one ends the question', async () => {
   const { view, stage, put, isHome, card, submit, clear, results } = await drags(76, '2+?=5|1,3,4', '3');
   await put(0);

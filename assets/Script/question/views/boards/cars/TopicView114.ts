@@ -167,6 +167,8 @@ export class TopicView114 extends TopicViewBaseGuideFullScreen {
     const { topic114Right, topic114Wrong, topic109Wrong1, topic109Wrong2 } = AudioClips.Instance;
     const isRight = this.answers[this.topicItems.indexOf(blank)] === card.data;
     this.locked = true;
+    // What is used up takes no touch.
+    card.node.active = !isRight;
     card.node.opacity = 0;
     blank.text = card.data;
     blank.verdict = isRight ? 'right' : 'wrong';

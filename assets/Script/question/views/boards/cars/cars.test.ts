@@ -24,8 +24,10 @@ it('a tap fills the first gap, a drag the one below; a wrong card can be used ag
   expect(card('4').worldPosition).toMatchObject({ x, y });
   await stage.drag(card('4'), view.topicItems[1]!.node);
   await turn();
+  const used = card('4');
   await stage.tap(card('3'));
   await stage.advance(2.5);
+  expect([used.activeInHierarchy, card('3').activeInHierarchy]).toEqual([false, false]);
   // The car is still on its way.
   expect([results, seen()]).toEqual([[false], ['3', '4']]);
   await stage.advance(1);

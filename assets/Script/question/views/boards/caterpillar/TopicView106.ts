@@ -174,12 +174,13 @@ export class TopicView106 extends TopicViewBaseGuideFullScreen {
     }
     board.answer(data);
     node.opacity = 0;
+    const isBack = drag.home(node);
     if (!this.open.length) {
       void this.leave();
       return;
     }
     this.cheer();
-    void drag.home(node).then(() => {
+    void isBack.then(() => {
       node.opacity = 255;
     });
     this.locked = false;

@@ -39,7 +39,14 @@ it('a card beside the plates goes home unjudged, and every card can be used agai
   await drag(4, 2);
   // On a plate that has its number.
   await drag(7, 2);
-  expect([results, view.getUserAnswer(), card(4).opacity]).toEqual([[], ['?', '?', '4'], 255]);
+  // A wrong one flies straight home.
+  const home = card(7).worldPosition;
+  await stage.drag(card(7), view._questionBoardList[0]!.node);
+  await stage.advance(0.14);
+  const near = card(7).worldPosition;
+  expect(Math.hypot(near.x - home.x, near.y - home.y)).toBeLessThan(100);
+  await stage.advance(0.3);
+  expect([results, view.getUserAnswer(), card(4).opacity]).toEqual([[false], ['?', '?', '4'], 255]);
   expect(card(4).worldPosition).toEqual({ x, y });
 });
 
