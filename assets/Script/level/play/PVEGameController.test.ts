@@ -40,6 +40,19 @@ it('a question has one result, whatever comes after it', async () => {
   expect(controller.combo.count).toBe(1);
 });
 
+it('too few digits can be handed in', async () => {
+  const level = await PlayedLevel.start(1);
+  const { controller } = level;
+  await level.question(0);
+  const long = controller.levelTopic.findIndex(({ answer }) => answer.length > 1);
+  for (let i = 0; i < long; i++) {
+    await level.answer(true);
+    await level.question(i + 1);
+  }
+  await level.type('9');
+  expect(controller.asked.at(-1)!.wrongAnswers).toBe(1);
+});
+
 it('a scene that celebrates a right answer is skipped no more, and praised at once', async () => {
   const level = await PlayedLevel.start(1, { questions: 2 });
   await level.question(0);

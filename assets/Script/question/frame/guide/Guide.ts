@@ -6,7 +6,6 @@ import { LocalDataManager } from '../../../data/storage/LocalDataManager.ts';
 import { PLAYERPVEDATA } from '../../../data/storageKeys.ts';
 import { KeyboardView } from '../keypad/KeyboardView.ts';
 import type { TopicViewBase } from '../TopicViewBase.ts';
-import type { QuestionContext } from '../viewData.ts';
 import { TopicGuide } from './TopicGuide.ts';
 
 /** Question types that the child knows how to answer, by their numbers. */
@@ -21,16 +20,13 @@ export class Guide {
   private finger: TopicGuide | null = null;
   private isKnown = false;
 
-  constructor(
-    private readonly view: TopicViewBase,
-    private readonly missingIn: readonly QuestionContext[],
-  ) {}
+  constructor(private readonly view: TopicViewBase) {}
 
-  /** The child knows the way, or this is no place to show it. */
+  /** The child knows the way, or this is no place to show it: a test asks what it can do without help. */
   get isOver(): boolean {
     const { config, context } = this.view;
     this.isKnown ||= !!readKnown()[config?.type ?? -1];
-    return this.isKnown || this.missingIn.includes(context);
+    return this.isKnown || context !== 'level';
   }
 
   /**
@@ -42,9 +38,8 @@ export class Guide {
     return this.point(radius);
   }
 
-  /** Shows the keys of an answer. By itself only in a level: a test asks what the child can do without help. */
-  showKeys(answer: Iterable<string>, { everywhere = false, keypad = keypadOnScreen() } = {}): void {
-    if (!everywhere && this.view.context !== 'level') return;
+  /** Shows the keys of an answer. */
+  showKeys(answer: Iterable<string>, keypad = keypadOnScreen()): void {
     const kind = (sign: string) => (/\d/.test(sign) ? KEYBOARD.NUM : KEYBOARD.SYMBOL);
     void this.show([...answer].map((sign) => keypad?.getKeyNode(kind(sign), sign)));
   }

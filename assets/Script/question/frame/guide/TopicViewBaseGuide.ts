@@ -15,7 +15,7 @@ export class TopicViewBaseGuide extends TopicViewBase {
   /** Address of the spoken title once it was looked up. */
   audioURL = '';
 
-  readonly guide = new Guide(this, ['preview', 'practice']);
+  readonly guide = new Guide(this);
   private readonly reminder = new Reminder(this, () => this.onNoAction());
   private isLocked = false;
   private drags: Drag[] = [];

@@ -5,7 +5,7 @@ import { Guide } from './Guide.ts';
 
 /** Base of the first grade's keypad questions: the first time, a finger shows the key that the answer begins with. */
 export class TopicViewBaseGuideGrade1 extends TopicViewBase {
-  readonly guide = new Guide(this, ['preview']);
+  readonly guide = new Guide(this);
 
   override updateRender(): void {
     super.updateRender();

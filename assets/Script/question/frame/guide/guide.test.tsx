@@ -94,15 +94,15 @@ test('waits while a dialog is open, and goes with its question', async () => {
 });
 
 test.each([
-  [Picture, 'preview', false],
-  [Picture, 'practice', false],
-  [Sum, 'preview', false],
-  [Sum, 'practice', true],
-] as const)('%o in %s', async (view, context, shows) => {
-  const asked = start<Picture | Sum>(view, context);
-  void asked.view.guide.show(asked.steps);
-  await asked.stage.advance(0.1);
-  expect(!!finger()).toBe(shows);
+  ['level', true],
+  ['placement', false],
+  ['practice', false],
+  ['preview', false],
+] as const)('%s: a finger helps %s', async (context, helps) => {
+  const { view, steps, stage } = start(Picture, context);
+  void view.guide.show(steps);
+  await stage.advance(0.1);
+  expect(!!finger()).toBe(helps);
 });
 
 test('every key is a step in the first grade', async () => {

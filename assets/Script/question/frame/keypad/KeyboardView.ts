@@ -33,6 +33,9 @@ export class KeyboardView extends Component {
   listener: ((key: KeyKind, value: string) => void) | null = null;
   clickSound = '';
 
+  /** None of the coming answers has a decimal point: the OK key keeps its place. */
+  isWhole = false;
+
   /** Label of a switch between the formula in a row and in a column. */
   curCut = '切换横式';
 
@@ -46,7 +49,10 @@ export class KeyboardView extends Component {
   /** Shows the pad that a question of this type is answered with. */
   switchKeyboard(topicType: number, _topicSplit?: readonly string[]): string {
     const signs = questionType(topicType)?.pad;
-    this.show(signs === 'compare' || signs === 'plusMinus' ? signs : 'digits', signs === 'decimal');
+    this.show(
+      signs === 'compare' || signs === 'plusMinus' ? signs : 'digits',
+      signs === 'decimal' && !this.isWhole,
+    );
     if (topicType >= 1 && topicType <= 4) this.curCut = '切换竖式';
     else if (topicType === 5 || topicType === 6) this.curCut = '切换横式';
     return this.curCut;

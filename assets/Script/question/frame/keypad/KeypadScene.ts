@@ -12,6 +12,8 @@ export abstract class KeypadScene extends TopicViewBaseGuideFullScreen {
   stage!: SceneFit;
 
   private keys!: KeyboardView;
+  /** Digits of a quick child, while the question is still coming. */
+  private early: string[] | null = null;
 
   get keypad(): KeyboardView {
     return this.keys;
@@ -20,6 +22,11 @@ export abstract class KeypadScene extends TopicViewBaseGuideFullScreen {
   protected abstract handleInput(digit: string): void;
   protected abstract handleDelete(): void;
   protected abstract handleOK(): void;
+
+  override updateTopicUI(): void {
+    super.updateTopicUI();
+    this.early = [];
+  }
 
   protected override onLoad(): void {
     super.onLoad();
@@ -34,15 +41,24 @@ export abstract class KeypadScene extends TopicViewBaseGuideFullScreen {
     tween(RootNode).to(0.6, { y: 0 }, 'quartOut').start();
   }
 
-  /** The first time, a finger shows which keys the answer has. */
-  protected guideKeys(answer: Iterable<string>, everywhere = false): void {
-    this.guide.showKeys(answer, { everywhere, keypad: this.keypad });
+  /** The question has come. The first time, a finger shows which keys the answer has. */
+  protected takeTurn(answer: Iterable<string>): void {
+    const { early } = this;
+    this.early = null;
+    this.locked = false;
+    if (!early?.length) this.guide.showKeys(answer, this.keypad);
+    for (const digit of early ?? []) if (!this.locked) this.handleInput(digit);
   }
 
   private onClickKey(key: KeyKind, value: string): void {
     this.onUserOparate();
     // The scene stands there before its first question, while the bean tells the goal.
-    if (this.locked || !this.config) return;
+    if (!this.config) return;
+    if (this.locked) {
+      if (key === KEYBOARD.NUM) this.early?.push(value);
+      else this.early?.pop();
+      return;
+    }
     this.guide.next();
     if (key === KEYBOARD.OK) this.handleOK();
     else if (key === KEYBOARD.DEL) this.handleDelete();

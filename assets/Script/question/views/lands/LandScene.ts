@@ -8,6 +8,12 @@ export abstract class LandScene extends TopicViewBaseGuideFullScreen {
     return this.locked;
   }
 
+  /** The land is there before its first question. */
+  protected override onLoad(): void {
+    super.onLoad();
+    this.locked = true;
+  }
+
   /** An animal complains. Then the task is heard again, unless the child was quicker. */
   protected async complain(clip: string): Promise<void> {
     const complaint = ++this.complaints;

@@ -89,8 +89,7 @@ export class TopicView117 extends KeypadScene {
     this.gbeanSp.play('talk', { loop: false });
     this.gbeanSp.queue('idle');
     void AudioController.Instance.playOneShot(AudioClips.Instance.topic117TopicShowEffect);
-    this.locked = false;
-    this.guideKeys(this.config!.answer);
+    this.takeTurn(this.config!.answer);
   }
 
   /** The box that has come is now the first one. */

@@ -14,8 +14,8 @@ it('what is typed is judged at the length of the answer; OK before that is wrong
   const turn = () => stage.until(() => !view.locked);
   await press('1');
   await turn();
-  expect(view.answerNode.text).toBe('');
-  await press('13');
+  expect(view.answerNode.text).toBe('1');
+  await press('3');
   await turn();
   expect([results, view.answerNode.text]).toEqual([[false], '']);
   await press('1');

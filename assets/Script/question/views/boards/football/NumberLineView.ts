@@ -96,8 +96,7 @@ export abstract class NumberLineView extends KeypadScene {
 
   private async begin(from: number, side: number): Promise<void> {
     await this.characterRunTo(this.getPosByNumber(from) - BEHIND * side, side);
-    this.locked = false;
-    this.guideKeys(this.config!.answer.replaceAll(',', ''));
+    this.takeTurn(this.config!.answer.replaceAll(',', ''));
   }
 
   /** From where the last question left it. */

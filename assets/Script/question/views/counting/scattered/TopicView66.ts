@@ -25,7 +25,7 @@ export class TopicView66 extends FieldView {
     this.count = count!;
     this.isScattered = mode === 0;
     [this.picture] = this.getImgs(1) as [PicturePath];
-    this.guide.showKeys(this.topicAnswer, { everywhere: true });
+    this.guide.showKeys(this.topicAnswer);
   }
 
   protected override spread(): void {

@@ -81,8 +81,7 @@ export class TopicView122 extends KeypadScene {
   private async begin(sum: Sum): Promise<void> {
     void AudioController.Instance.playOneShot(topic122TopicMove);
     await Promise.all([this.sheet.comeIn(this.run), this.abacus.playBeadsIn(sum)]);
-    this.locked = false;
-    this.guideKeys(this.config!.answer, true);
+    this.takeTurn(this.config!.answer);
   }
 
   private _judge(): void {

@@ -19,7 +19,8 @@ const ask = async (text: string, answer: string, context?: QuestionContext) => {
   const type = async (...keys: string[]) => {
     for (const key of keys) {
       const { keypad } = view;
-      await stage.tap(key === 'ok' ? keypad.Button_ok : keypad.getKeyNode(KEYBOARD.NUM, key)!);
+      const { Button_ok: ok, Button_delete: del } = keypad;
+      await stage.tap({ ok, del }[key] ?? keypad.getKeyNode(KEYBOARD.NUM, key)!);
       await stage.advance(0.25);
     }
   };
@@ -55,6 +56,14 @@ it('two digits are judged at once, fewer with OK; then the beads leave', async (
   next('5', '5');
   await ready();
   expect(beads()).toEqual(['', 'yyyyy']);
+});
+
+it('what is typed while the beads still fly is the answer', async () => {
+  const { view, type, results, stage } = await ask('38', '38');
+  await type('3', '9', 'del', '8');
+  expect([view.locked, results]).toEqual([true, []]);
+  await stage.until(() => results.length);
+  expect(results).toEqual([true]);
 });
 
 it('a question that comes early finds no beads of the last one', async () => {

@@ -112,13 +112,8 @@ export class TopicView109 extends KeypadScene {
     void AudioController.Instance.playOneShot(clips.topic109TopicIn);
     this.bean?.play('idle');
     await Promise.all([firstSheet.comeIn(run), secondSheet.comeIn(run)]);
-    this.locked = false;
-    if (this.guide.isOver) return;
-    this.guideKeys(
-      this.steps.flatMap(({ answer }) => [...answer]),
-      true,
-    );
-    void AudioController.Instance.playEffect(GUIDE_AUDIOS[0]!);
+    this.takeTurn(this.steps.flatMap(({ answer }) => [...answer]));
+    if (!this.guide.isOver) void AudioController.Instance.playEffect(GUIDE_AUDIOS[0]!);
   }
 
   /** The wire is whole again. With the second one the lamp shines, and the next question comes. */

@@ -1,4 +1,7 @@
 import { expect, it, vi } from 'vitest';
+import { assets } from '#engine';
+import { Stage } from '#engine/testing/stage';
+import { openView } from '../../../frame/askTopic.ts';
 import type { QuestionContext } from '../../../frame/viewData.ts';
 import { askType } from '../../../testing/ask.tsx';
 import type { TopicView113 } from './TopicView113.ts';
@@ -34,6 +37,15 @@ it('herds run in, line up in pairs, and the one that is asked for leads them awa
   ]);
   next('3,2|1', '2');
   expect(view.locked).toBe(true);
+});
+
+it('a tap before the first question does nothing', async () => {
+  await ask('4,6|2', '6');
+  const stage = new Stage();
+  const prefab = await assets.load('Prefabs/TopicViews/TopicView_113/TopicView_113', 'prefab');
+  const view = openView(prefab!.instantiate(), stage.canvas, 'level') as TopicView113;
+  expect(view.locked).toBe(true);
+  await stage.tap(view.leftLand.clickNode);
 });
 
 it('animals that stand anywhere stand apart', async () => {
