@@ -34,10 +34,10 @@ export class FormulaFactoryHorizontal extends FormulaFactory {
     return [...str].reduce((sum, one) => sum + (one === '?' ? 3 : /[一-龥，]/.test(one) ? 2 : 1), 0);
   }
 
-  /** Whether the text is wider than the container. */
+  /** Whether the text is wider than a row in the container. */
   needLineFeed(longStr: string, tempLabel: Label, container: Node): boolean {
     const widthOf = measure(tempLabel, LARGE);
-    return [...longStr].reduce((sum, one) => sum + widthOf(one), 0) > container.width;
+    return [...longStr].reduce((sum, one) => sum + widthOf(one), 0) > container.width - FREE;
   }
 
   /** Rows by their width, and how large to write them; narrows the container to them. `tempLabel` only measures. */

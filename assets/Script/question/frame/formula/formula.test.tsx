@@ -44,8 +44,9 @@ test('a token decides its cell', () => {
 test.each([
   ['12345678901234?', ['12345678901234?']],
   ['1234567890123456?', ['1234567890123456', '?']],
-  ['一二三四五六七八1九', ['一二三四五六七八1', '九']],
-  ['1+2+3+4+5+6+7+8=?', ['1+2+3+4+5+6+7+8=', '?']],
+  // Nothing stands alone on the last row.
+  ['一二三四五六七八1九', ['一二三四五六七', '八1九']],
+  ['1+2+3+4+5+6+7+8=?', ['1+2+3+4+5+6+7+', '8=?']],
   // A number is read as one.
   ['一共有二三四五1234本', ['一共有二三四五', '1234本']],
   ['12345678901234567890', ['12345678901234567', '890']],
@@ -66,6 +67,8 @@ test('a text that is too wide for one row is written smaller, on several', () =>
   const short = lay('12+?=15');
   expect(short).toMatchObject({ strs: [['12+', '?', '=15']], fontSize: 60, answerBoxScale: 1 });
   expect(short.width).toBeLessThan(560);
+  // Between the two sizes neither formula is torn.
+  expect(lay('732-249 ? 733-250').strs).toEqual([['732-249 ', '?', ' 733-250']]);
   const long = lay('小明有12本书，又买了35本，一共有?本，送给小红?本');
   expect(long).toMatchObject({ fontSize: 40, answerBoxScale: 0.8, width: 560 });
   expect(long.strs.length).toBe(2);

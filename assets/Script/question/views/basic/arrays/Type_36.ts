@@ -1,5 +1,5 @@
 import type { Node } from '#engine';
-import { CommonTools } from '../../../../data/tools/CommonTools.ts';
+import { digitWords } from '../../../../data/questions/chineseNumerals.ts';
 import { TopicViewBase } from '../../../frame/TopicViewBase.ts';
 import { writeRow } from './arrays.ts';
 
@@ -16,6 +16,6 @@ export class Type_36 extends TopicViewBase {
   }
 
   override updateAnswerUI(answer: string): void {
-    super.updateAnswerUI(/^\d$/.test(answer) ? CommonTools.Instance.getNumberWord(answer) : answer);
+    super.updateAnswerUI(answer.replace(/\d/g, (digit) => digitWords[Number(digit)]!));
   }
 }

@@ -31,6 +31,9 @@ it.each([1024, 1365, 1663])('animals stand apart in their pen on a screen %i hig
     [104, onePen, '5'],
     [104, onePen, '8'],
     [104, onePen, '10'],
+    [103, onePen, '7'],
+    [104, onePen, '9'],
+    [104, onePen, '10'],
     [105, mixed, '2|3'],
     [105, mixed, '5|6|6'],
   ] as const;

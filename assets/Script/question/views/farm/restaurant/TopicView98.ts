@@ -153,7 +153,8 @@ export class TopicView98 extends TopicViewBaseGuideFullScreen {
     }
     this.report(false);
     await run.wait(TAP_INTERVAL);
-    this.locked = false;
+    // It may have given up meanwhile.
+    if (this.customerManager.front === customer) this.locked = false;
   }
 
   private playCharacter(animation: 'right' | 'wrong', thrown = () => {}): void {

@@ -67,7 +67,12 @@ it('a customer that is skipped goes without a result, and the next one is at the
   const { view, stage, results } = ask<TopicView98>(prefab, 98, '3|5|4', '5');
   await stage.until(() => !view.locked);
   const skipped = vi.fn();
+  const wrong = view.plates.find(({ amount }) => amount !== 5)!.node;
+  await stage.tap(wrong);
   view.onTapSkip(skipped);
-  await stage.advance(4);
-  expect([skipped.mock.calls.length, results, view.customerManager.customerQueue.length]).toEqual([1, [], 1]);
+  await stage.advance(1.2);
+  await stage.tap(wrong);
+  await stage.advance(3);
+  const waiting = view.customerManager.customerQueue.length;
+  expect([skipped.mock.calls.length, results, waiting]).toEqual([1, [false], 1]);
 });
