@@ -52,11 +52,13 @@ export class BuiltGame {
 export async function tap(page: Page, name: string): Promise<void> {
   await seen(page, name);
   const place = await page.evaluate(async (name) => {
-    const world = (window as unknown as Game).tumi!.node.parent!;
+    const boxNow = () => {
+      const world = (window as unknown as Game).tumi!.node.parent!;
+      return [...world.walk()].findLast((node) => node.name === name && node.activeInHierarchy)?.boxInWorld;
+    };
     for (let last = ''; ; ) {
       await new Promise(requestAnimationFrame);
-      const nodes = [...world.walk()];
-      const box = nodes.findLast((node) => node.name === name && node.activeInHierarchy)?.boxInWorld;
+      const box = boxNow();
       const now = JSON.stringify(box);
       if (box?.width && now === last) {
         const scale = innerWidth / 768;

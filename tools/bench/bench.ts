@@ -5,6 +5,7 @@ const SCRIPTS: Record<string, string> = {
   engine: 'tools/bench/engine.ts',
   headless: 'tools/bench/headless.ts',
   level: 'tools/bench/level.ts',
+  scenes: 'tools/bench/scenes.ts',
   enter: 'tools/bench/enter.ts',
   launch: 'tools/bench/launch.ts',
   login: 'tools/bench/login.ts',
@@ -12,7 +13,6 @@ const SCRIPTS: Record<string, string> = {
   curriculum: 'tools/bench/curriculum.ts',
   server: 'server/bench.ts',
   crowd: 'tools/bench/crowd.ts',
-  families: 'tools/bench/families.ts',
 };
 
 const wanted = process.argv.slice(2);

@@ -89,6 +89,7 @@ function questionOf(type: number, { topic, answer = '', level, nth = '3' }: Want
   if (!travel) throw new Error(`no level asks questions of type ${type}: name one with --topic and --answer`);
   const { chapterId, travelId } = travel.row;
   const questions = topicsOf({ chapterId, travelId, position: 1, size: 10 }, 'look');
-  const question = questions[+nth - 1] ?? questions[0]!;
+  // A short level ends with its hardest one.
+  const question = questions[Math.min(+nth, questions.length) - 1]!;
   return { text: question.topic, answer: question.answer, title };
 }
