@@ -118,7 +118,7 @@ beforeAll(async () => {
     assets.load(PopupResPath.OpenBoxPopup),
     assets.load(AudioClips.Instance.map_bgm),
   ]);
-}, 60_000);
+});
 
 test('ten minutes of play: no sound in a heap, none where it doesn’t belong', async () => {
   const { stage } = level;

@@ -16,7 +16,7 @@ let stage: Stage;
 let battle: PVPBattlePopup;
 let usedTickets: number;
 
-beforeAll(loadKingBattle, 60_000);
+beforeAll(loadKingBattle);
 beforeEach(async () => {
   for (const level of ['log', 'debug', 'info'] as const)
     vi.spyOn(console, level).mockImplementation(() => {});

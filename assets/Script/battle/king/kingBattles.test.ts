@@ -26,7 +26,7 @@ const database = (await freshDatabase('SQLite'))!;
 const backend = await Backend.open(database.url);
 const isOpen = (name: string) => PopupManager.Instance.isPopupHas(name);
 
-beforeAll(loadKingBattle, 60_000);
+beforeAll(loadKingBattle);
 beforeEach(() => {
   for (const level of ['log', 'debug', 'info', 'warn', 'error'] as const)
     vi.spyOn(console, level).mockImplementation(() => {});

@@ -104,7 +104,7 @@ it('a child that plays the whole road gets each badge of the road once, and all 
   expect(achievements.completedAchievementList.filter(({ unlockType }) => unlockType === 'Cup')).toHaveLength(
     7,
   );
-}, 60_000);
+});
 
 it('tells of a badge whose answer was lost at the next start, and of none twice', async () => {
   const mobile = newNumber();

@@ -17,7 +17,7 @@ const { PageAchievement, PageAchievementBook: Book, AchievementBookShowPopup: Ca
 
 let parent: Parent;
 
-beforeAll(() => loadPopups(PageAchievement, Book, Card, 'AchievementConfig'), 60_000);
+beforeAll(() => loadPopups(PageAchievement, Book, Card, 'AchievementConfig'));
 beforeEach(async () => {
   parent = new Parent();
   await achievements.loadLocalAchievementConfig();

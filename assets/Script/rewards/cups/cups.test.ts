@@ -9,7 +9,7 @@ import type { CupList } from './CupList.ts';
 
 let parent: Parent;
 
-beforeAll(() => loadPopups(PopupResPath.CupList, PopupResPath.CupInfo), 60_000);
+beforeAll(() => loadPopups(PopupResPath.CupList, PopupResPath.CupInfo));
 beforeEach(() => {
   parent = new Parent();
 });

@@ -11,7 +11,7 @@ import { UserCenter } from '../../user/UserCenter.ts';
 
 let home: HomeStage;
 
-beforeAll(() => loadPopups(ResourcesPath.PageHomeMenu, PopupResPath.FlamePopup, PopupResPath.Dialog), 60_000);
+beforeAll(() => loadPopups(ResourcesPath.PageHomeMenu, PopupResPath.FlamePopup, PopupResPath.Dialog));
 beforeEach(() => {
   // A Wednesday.
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2027, 4, 19, 12) });
