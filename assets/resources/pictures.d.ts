@@ -1183,6 +1183,7 @@ interface PictureNames {
   'Texture/study/grade-tab': true;
   'Texture/study/grade-tab-on': true;
   'Texture/study/ground': true;
+  'Texture/study/hills': true;
   'Texture/study/play': true;
   'Texture/study/ring': true;
   'Texture/study/ring-track': true;

@@ -5,6 +5,10 @@ import { CreamButton, GreenButton } from './pieces/buttons.tsx';
 import { Card, Column, Measure, QuietGround, RateRing, TYPE } from './pieces/study/parents.tsx';
 
 const SHARE = 164;
+/** What the share bar claims above its edge: the report ends there. */
+const MARGIN = 74;
+/** The sky begins above the edge of the screen, past the column's padding. */
+const ABOVE = 16;
 const POINTS = 3;
 const PAGE = 'ScrollView/view/content/content';
 const NUMBERS = `${PAGE}/Numbers/Room`;
@@ -36,12 +40,11 @@ export default (
     />
     <Align left={0} right={0} top={0} bottom={0} />
     <QuietGround />
-    <sprite picture="Texture/study/voyage">
-      <Align top={0} centerX={0} />
-    </sprite>
-    <Column top={0} bottom={SHARE - 60}>
+    <Column top={0} bottom={SHARE + MARGIN - 60}>
       <layout name="content" type="column" resize="container" width={768} spacingY={22}>
-        <node width={768} height={400} />
+        <node width={768} height={400}>
+          <sprite picture="Texture/study/voyage" anchorY={1} y={200 + ABOVE} />
+        </node>
         <Card name="Who">
           <label
             text={'宝贝在浩瀚的数学海洋中前了一大步，\n继续加油挑战下一个知识点吧！'}
@@ -95,8 +98,9 @@ export default (
         </Card>
       </layout>
     </Column>
-    <sprite name="shareNode" picture="Texture/ui/tray-tabs" width={768} height={SHARE}>
+    <node name="shareNode" width={768} height={SHARE + MARGIN}>
       <Align bottom={0} />
+      <sprite picture="Texture/ui/tray-tabs" width={768} height={SHARE} y={-MARGIN / 2} />
       <CreamButton
         name="Friend"
         text="分享给好友"
@@ -104,7 +108,7 @@ export default (
         width={330}
         height={104}
         x={-176}
-        y={8}
+        y={8 - MARGIN / 2}
         handlers={[handler('/', StudyReport, 'onClickShareToFriend')]}
       />
       <GreenButton
@@ -114,10 +118,10 @@ export default (
         width={330}
         height={104}
         x={176}
-        y={8}
+        y={8 - MARGIN / 2}
         handlers={[handler('/', StudyReport, 'onClickShareToCircle')]}
       />
-    </sprite>
+    </node>
     <node name="btnBack" width={84} height={84}>
       <Align left={28} top={44} />
       <Button handlers={[handler('/', StudyReport, 'onClickBack')]} />

@@ -3,6 +3,7 @@ import {
   escapeRichText,
   ImageAsset,
   type Label,
+  Layout,
   type Node,
   type Picture,
   type RichText,
@@ -240,6 +241,7 @@ export class StudyReport extends PopupBaseView {
     const room = this.scrollView.view.height;
     if (!content || content.height * content.worldScale.y <= room) return;
     content.scale *= room / content.height / content.worldScale.y;
+    this.scrollView.content.getComponent(Layout)!.updateLayout();
     this.scheduleOnce(() => this.scrollView.scrollToTop());
   }
 

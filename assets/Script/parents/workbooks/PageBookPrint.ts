@@ -58,6 +58,7 @@ export class PageBookPrint extends PopupBaseView {
     this.initGradeChoosePopup();
     this.updateBtnGradeAndTerm(this.currentSelectGrade, this.currentSelectTerm);
     this.clearCacheFolder();
+    void PopupManager.Instance.LoadCache(PopupResPath.PageLoadingPDF);
     eventCenter.on('BookPrintRefreshChapter', this.onRefreshChapter, this);
     eventCenter.on(TumiCustomEvent.OnUserNecessaryDataPrepared, this.refresh, this);
     tumi.sensors.trackEvent('$AppViewScreen', {

@@ -70,7 +70,7 @@ export class PageLoadingPDF extends PopupBaseView {
     this.soon(() => {
       QZLog.info(LOG_TAG.BookPrint, `口算本下载成功 : ${this.cfg?.chapterName}`);
       void ToastManager.Instance.showToast('下载成功');
-      ApiServiceManager.previewPDF(savePath, this.cfg!).catch((error) =>
+      ApiServiceManager.previewPDF(savePath, this.cfg!, tellUnlessOpen).catch((error) =>
         QZLog.error(LOG_TAG.PageLoadingPDF, 'downloadSuccess()->', error, error?.reason),
       );
       this.close();
@@ -113,6 +113,11 @@ export class PageLoadingPDF extends PopupBaseView {
   private soon(act: () => void): void {
     if (this.isValid) this.scheduleOnce(act, PAUSE);
   }
+}
+
+function tellUnlessOpen(answer: unknown): void {
+  if ((answer as { code?: number }).code !== 200)
+    void ToastManager.Instance.showToast('这台设备打不开PDF，请先安装PDF阅读器');
 }
 
 /** "…/G1-1-1-1.pdf" becomes "pdfCache/G1-1-1-1.pdf" in the app's own folder. */

@@ -128,6 +128,8 @@ describe('a download', () => {
       '/app/pdfCache/G1-1-1-1.pdf',
       false,
     ]);
+    preview.mock.calls[0]![2]!({ code: 404 });
+    expect(toasts[1]).toMatch('打不开');
   });
 
   it('goes to other domains six times at most', async () => {

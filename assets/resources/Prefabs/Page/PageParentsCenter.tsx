@@ -173,6 +173,9 @@ export default (
     />
     {all}
     <QuietGround />
+    <sprite picture="Texture/study/hills">
+      <Align bottom={TAB_BAR - 60} centerX={0} />
+    </sprite>
     <node name="User" width={768} height={140}>
       <Align top={44} centerX={0} />
       <sprite name="Avatar" picture="Texture/heads/bean" x={-294} y={6}>

@@ -156,4 +156,17 @@ export default {
     `<defs><linearGradient id="air" x2="0" y2="1"><stop stop-color="#BDE8FB"/><stop offset=".2" stop-color="#E4F5FB"/><stop offset=".4" stop-color="#F4F9F9"/><stop offset="1" stop-color="#F7F8F3"/></linearGradient></defs><rect width="768" height="1664" fill="url(#air)"/>`,
     { scale: 0.125 },
   ),
+  /** The farm in the distance, at the foot of a page that may hold little. */
+  hills: svg(
+    768,
+    320,
+    `<defs>${fade('far', '#E2F3DC', '#EDF6E6')}${fade('near', '#CDEBBD', '#DDF1CF')}</defs>
+     <path d="M0 150 Q190 40 400 128 T768 96 V320 H0 Z" fill="url(#far)"/>
+     <g fill="#BFE0B4"><circle cx="196" cy="92" r="34"/><circle cx="232" cy="104" r="26"/><circle cx="164" cy="106" r="24"/></g><path d="M196 112 V146" stroke="#C9B294" stroke-width="9" stroke-linecap="round"/>
+     <g transform="translate(590 66)"><path d="M-44 6 H44 V66 H-44 Z" fill="#FBEBD9"/><path d="M-58 10 L0 -36 L58 10 Z" fill="#F3BFAE" stroke="#F3BFAE" stroke-width="8" stroke-linejoin="round"/><path d="M-13 66 V34 Q0 20 13 34 V66 Z" fill="#E6C9A6"/></g>
+     <path d="M0 216 Q170 130 380 196 T768 168 V320 H0 Z" fill="url(#near)"/>
+     <g fill="#B4DCA4"><circle cx="668" cy="160" r="30"/><circle cx="700" cy="172" r="23"/><circle cx="640" cy="174" r="21"/></g><path d="M668 178 V206" stroke="#C9B294" stroke-width="8" stroke-linecap="round"/>
+     <g fill="#fff" fill-opacity=".9"><circle cx="92" cy="226" r="7"/><circle cx="126" cy="246" r="6"/><circle cx="300" cy="222" r="6"/><circle cx="458" cy="240" r="7"/><circle cx="530" cy="222" r="6"/></g>
+     <g fill="#FBD98A"><circle cx="92" cy="226" r="3"/><circle cx="126" cy="246" r="2.500"/><circle cx="300" cy="222" r="2.500"/><circle cx="458" cy="240" r="3"/><circle cx="530" cy="222" r="2.500"/></g>`,
+  ),
 };
