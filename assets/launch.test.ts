@@ -50,7 +50,7 @@ test('a start leaves a game that knows its device, has its settings and can log 
   storage.setItem('gold', '7');
   const stage = new Stage();
   await director.loadScene('AppStart');
-  await expect.poll(() => stage.advance(0.1).then(() => director.sceneName)).toBe(SceneName.LoginScene);
+  await stage.until(() => director.sceneName === SceneName.LoginScene);
 
   const { clip, loop, volume } = AudioController.Instance.musicAudioSource;
   expect([clip?.name, loop, volume]).toEqual([AudioClips.Instance.map_bgm.split('/').at(-1), true, 0.8]);

@@ -14,7 +14,6 @@ import { PopupManager } from './Script/app/popups/PopupManager.ts';
 import { AudioClips } from './Script/app/sound/AudioClips.ts';
 import { Grade } from './Script/data/grades.ts';
 import { PopupResPath, SceneName } from './Script/data/paths.ts';
-import { TopicWithPrefabMap } from './Script/data/questions/topicTypes.ts';
 import { childAt } from './Script/home/testing/climber.ts';
 import { PVETopicDataManager } from './Script/level/data/PVETopicDataManager.ts';
 import { answerSounds } from './Script/level/play/answerSounds.ts';
@@ -83,11 +82,8 @@ async function playUntil(done: () => unknown): Promise<void> {
 
 /** Plays a level up to its result. */
 async function play({ type, row }: (typeof travels)[number], order = 1): Promise<void> {
-  // The stage's clock doesn't wait for modules, nor for sounds that are being made.
-  await Promise.all([
-    assets.load(`Prefabs/TopicViews/${TopicWithPrefabMap.get(type)}`),
-    assets.load(answerSounds(type).bgm),
-  ]);
+  // The stage's clock doesn't wait for sounds that are being made.
+  await assets.load(answerSounds(type).bgm);
   await startLevel(PVETopicDataManager.Instance.getTravelByTravelID(row.gradeType, row.travelId)!, order);
   await finish();
 }

@@ -52,13 +52,11 @@ export class BuiltGame {
 export async function tap(page: Page, name: string): Promise<void> {
   await seen(page, name);
   const place = await page.evaluate(async (name) => {
-    const boxNow = () => {
-      const world = (window as unknown as Game).tumi!.node.parent!;
-      return [...world.walk()].findLast((node) => node.name === name && node.activeInHierarchy)?.boxInWorld;
-    };
+    const world = (window as unknown as Game).tumi!.node.parent!;
     for (let last = ''; ; ) {
       await new Promise(requestAnimationFrame);
-      const box = boxNow();
+      const nodes = [...world.walk()];
+      const box = nodes.findLast((node) => node.name === name && node.activeInHierarchy)?.boxInWorld;
       const now = JSON.stringify(box);
       if (box?.width && now === last) {
         const scale = innerWidth / 768;

@@ -1,13 +1,8 @@
-import {
-  type Bounds,
-  type Formula,
-  formula,
-  nearMisses,
-  ask as question,
-  sign,
-  slipsOf,
-  write,
-} from '../arithmetic.ts';
+import { ask as question, write } from '../making/asking.ts';
+import { nearMisses, slipsOf } from '../making/cards.ts';
+import type { Bounds } from '../making/draws.ts';
+import { type Formula, formula } from '../making/formula.ts';
+import { sign } from '../making/numbers.ts';
 import type { Numbers } from '../question.ts';
 import type { Random } from '../random.ts';
 import { makeQuestion } from '../types/index.ts';

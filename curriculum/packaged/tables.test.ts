@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { sign } from '../arithmetic.ts';
 import { fill } from '../checkers/reading.ts';
+import { sign } from '../making/numbers.ts';
 import { BATTLE_TYPE } from './battleQuestions.ts';
 import { type BattleTopicRow, battleTopics } from './battleTopics.ts';
 import { battleStages } from './kingBattle.ts';

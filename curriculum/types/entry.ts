@@ -1,6 +1,6 @@
 import type { QuestionTypeId } from '#script/data/questions/topicTypes';
-import type { Bounds } from '../arithmetic.ts';
 import type { Checker } from '../checkers/reading.ts';
+import type { Bounds } from '../making/draws.ts';
 import type { Numbers, Question } from '../question.ts';
 import type { Random } from '../random.ts';
 import type { Effort } from './efforts.ts';

@@ -4,6 +4,17 @@ import type { AssetLoader } from './assets.ts';
 /** Source files by name, as `import.meta.glob` gives them. */
 export type Modules = Record<string, () => Promise<unknown>>;
 
+/** Code on its way: a phone has it by then, and a test's clock waits for it. */
+export const arriving = new Set<Promise<unknown>>();
+
+export function fetchCode<T>(load: () => Promise<T>): Promise<T> {
+  const code = load();
+  const arrived = () => arriving.delete(code);
+  arriving.add(code);
+  code.then(arrived, arrived);
+  return code;
+}
+
 /** Loads assets that are written as code: each the default export of a file, by its path below `folder`. */
 export function codeLoader<T extends Asset, Content>(
   modules: Modules,
@@ -16,6 +27,6 @@ export function codeLoader<T extends Asset, Content>(
   return {
     has: (path) => byPath.has(path),
     paths: () => byPath.keys(),
-    load: async (path) => make(path, ((await byPath.get(path)!()) as { default: Content }).default),
+    load: async (path) => make(path, ((await fetchCode(byPath.get(path)!)) as { default: Content }).default),
   };
 }

@@ -4,14 +4,14 @@ afterAll(() => vi.unstubAllGlobals());
 
 const voice = (lang: string, name = '') => ({ lang, name, voiceURI: name }) as SpeechSynthesisVoice;
 
-const said: { volume: number; onstart(): void }[] = [];
+const said: { volume: number; onstart(): void; onerror(event: { error: string }): void }[] = [];
 vi.stubGlobal('window', new EventTarget());
 vi.stubGlobal('SpeechSynthesisUtterance', class {});
 vi.stubGlobal('speechSynthesis', {
   getVoices: () => [voice('zh-CN')],
   speak: (line: (typeof said)[number]) => said.push(line),
 });
-const { bestVoice } = await import('./speech.ts');
+const { bestVoice, canSpeak, SpokenVoice } = await import('./speech.ts');
 
 test.each([
   [
@@ -38,4 +38,15 @@ test('touches say a blank until the phone has begun to speak', () => {
   said[1]!.onstart();
   touch();
   expect(said.map((line) => line.volume)).toEqual([0, 0]);
+});
+
+test('a browser that can’t speak is known by its first line, and one that learns it by the next', () => {
+  const results = [{ error: 'not-allowed' }, { error: 'synthesis-failed' }, null].map((failure) => {
+    new SpokenVoice({ say: '你好' }, 1).advance(0);
+    const line = said.at(-1)!;
+    if (failure) line.onerror(failure);
+    else line.onstart();
+    return canSpeak();
+  });
+  expect(results).toEqual([true, false, true]);
 });

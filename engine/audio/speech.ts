@@ -21,10 +21,13 @@ export function naturalSeconds(text: string): number {
   return 0.3 + characters * SECONDS_A_CHARACTER + pauses * SECONDS_A_PAUSE;
 }
 
+/** Errors of a browser that can't speak; others mean only this line, or that nobody has touched the page yet. */
+const LACKS = /failed|unavailable/;
+
 /** There is one voice: a new line takes it from the one before, which is then over. */
 let speaking: SpokenVoice | null = null;
 
-/** The last line never began. */
+/** The last line was asked for in vain. */
 let isMute = false;
 
 /** Whether a line can be heard here; taken for granted until something shows that it can't. */
@@ -50,12 +53,13 @@ export class SpokenVoice implements Voice {
     if (this.state === 'new') this.speak();
     this.time += dt;
     if (this.state !== 'over' && this.time < this.limit) return true;
-    if (this.state === 'asked') isMute = true;
+    this.notice();
     return false;
   }
 
   /** A line that was cut off is said again whole: half a sentence helps no child. */
   hush(): void {
+    this.notice();
     this.utterance = null;
     this.state = 'new';
     this.time = 0;
@@ -86,7 +90,10 @@ export class SpokenVoice implements Voice {
     utterance.volume = Math.min(1, this.volume);
     utterance.onstart = () => this.become('heard', utterance);
     utterance.onend = () => this.become('over', utterance);
-    utterance.onerror = () => this.become(this.state === 'heard' ? 'over' : 'unheard', utterance);
+    utterance.onerror = ({ error }) => {
+      if (LACKS.test(error)) isMute = true;
+      this.become(this.state === 'heard' ? 'over' : 'unheard', utterance);
+    };
     this.state = 'asked';
     // Held here, since some browsers forget an utterance, and its end, that nobody holds.
     this.utterance = utterance;
@@ -99,6 +106,10 @@ export class SpokenVoice implements Voice {
       isMute = false;
     }
     if (this.utterance === utterance) this.state = state;
+  }
+
+  private notice(): void {
+    if (this.state === 'asked' && this.time > PATIENCE) isMute = true;
   }
 
   private yield(): void {

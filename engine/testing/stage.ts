@@ -1,3 +1,4 @@
+import { arriving } from '../assets/modules.ts';
 import { director } from '../core/director.ts';
 import { frame } from '../core/frame.ts';
 import type { Point } from '../core/geometry.ts';
@@ -89,7 +90,11 @@ export class Stage {
   }
 }
 
-/** Lets everything that waits on settled promises run. */
-function settle(): Promise<void> {
-  return new Promise((resolve) => setImmediate(resolve));
+/** Lets everything that waits on settled promises run, or on code, which a busy machine reads slowly. */
+async function settle(): Promise<void> {
+  for (;;) {
+    await new Promise((resolve) => setImmediate(resolve));
+    if (!arriving.size) return;
+    await Promise.allSettled(arriving);
+  }
 }

@@ -29,7 +29,7 @@ export function play(name: Heard['name']): void {
   if (!heard.some((one) => one.name === name && at - one.at < 0.1)) heard.push({ name, at });
 }
 
-const VOLUME = 0.4;
+const VOLUME = 0.5;
 const RATE = 48000;
 
 /** All that was heard as one recording, so many seconds long. */

@@ -1,6 +1,6 @@
 import { type TopicRow, topicsOf, travelRows } from '#curriculum';
-import { nearMisses } from '#curriculum/arithmetic';
 import { fill, holds } from '#curriculum/checkers/reading';
+import { nearMisses } from '#curriculum/making/cards';
 import { Random } from '#curriculum/random';
 
 export interface BattleTopic extends TopicRow {

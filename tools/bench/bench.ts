@@ -13,6 +13,7 @@ const SCRIPTS: Record<string, string> = {
   curriculum: 'tools/bench/curriculum.ts',
   server: 'server/bench.ts',
   crowd: 'tools/bench/crowd.ts',
+  families: 'tools/bench/families.ts',
 };
 
 const wanted = process.argv.slice(2);

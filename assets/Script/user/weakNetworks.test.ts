@@ -6,7 +6,7 @@ import { QZLog } from '../data/log/QZLog.ts';
 import { SceneName } from '../data/paths.ts';
 import { Family } from './testing/Family.ts';
 
-/** Each with a guest who becomes an account, and a second child; the full thousand children: FAMILIES=500. */
+/** Each with a guest who becomes an account, and a second child; `npm run bench -- families` has 500. */
 const FAMILIES = Number(process.env.FAMILIES ?? 12);
 
 const database = (await freshDatabase('SQLite'))!;
@@ -29,9 +29,9 @@ afterAll(async () => {
   await database.stop();
 });
 
-/** What so many finished knowledge points bring: their boxes, and the badges for cups and coins. */
-function rewardsOf(points: number) {
-  const counters: Record<string, number> = { Cup: points, Coin: points * 300 };
+/** What finished knowledge points and workbook pages bring: boxes, and badges that pay coins too. */
+function rewardsOf(points: number, pages: number) {
+  const counters: Record<string, number> = { HighScoreTime: pages, Cup: points, Coin: points * 300 };
   const reached = achievementRows().filter(({ unlockType, unlockValue, 'award.value': award }) => {
     const isReached = (counters[unlockType] ?? 0) >= Number(unlockValue);
     if (isReached) counters.Coin! += Number(award);
@@ -46,17 +46,10 @@ it.each(Array.from({ length: FAMILIES }, (_, i) => i + 1))(
     const family = new Family(backend, seed);
     await family.live();
     for (const child of family.children) {
-      const { gold, badges } = rewardsOf(child.finishedPoints);
-      const { stars, plays, days, streak } = child;
-      expect(await family.accountOf(child)).toEqual({
-        stars,
-        plays,
-        days,
-        streak,
-        gold,
-        badges,
-        purse: gold,
-      });
+      const { stars, plays, days, streak, finishedPoints: boxes, pages } = child;
+      const { gold, badges } = rewardsOf(boxes, pages);
+      const played = { stars, plays, days, streak, boxes, gold, purse: gold, badges };
+      expect(await family.accountOf(child)).toEqual(played);
     }
   },
 );

@@ -1,9 +1,10 @@
-import { type Bounds, rising, splits } from '../../arithmetic.ts';
 import { numberBond } from '../../checkers/equations.ts';
 import { must } from '../../checkers/reading.ts';
+import { type Bounds, rising } from '../../making/draws.ts';
+import { splits } from '../../making/numbers.ts';
+import { within } from '../../making/screens.ts';
 import type { Question } from '../../question.ts';
 import type { Random } from '../../random.ts';
-import { within } from '../../screens.ts';
 import type { Entries } from '../entry.ts';
 
 const styles = ['merge', 'split', 'part', 'both'];

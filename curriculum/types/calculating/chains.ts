@@ -1,9 +1,11 @@
-import { ask, draw, equation, type Formula, formula, write } from '../../arithmetic.ts';
 import { filled } from '../../checkers/equations.ts';
 import { oneBlank } from '../../checkers/formulas.ts';
 import { blanks, evaluate, fill, must, steps, whole, wholes } from '../../checkers/reading.ts';
+import { ask, equation, write } from '../../making/asking.ts';
+import { draw } from '../../making/draws.ts';
+import { type Formula, formula } from '../../making/formula.ts';
+import { within } from '../../making/screens.ts';
 import type { Question } from '../../question.ts';
-import { within } from '../../screens.ts';
 import type { Entries } from '../entry.ts';
 
 /** Three numbers and more, one step after another. */

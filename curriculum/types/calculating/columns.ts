@@ -1,5 +1,6 @@
-import { type Bounds, draw, type Formula, formula, has, rising } from '../../arithmetic.ts';
 import { columnChain, digitsByColumn, products } from '../../checkers/columns.ts';
+import { type Bounds, draw, has, rising } from '../../making/draws.ts';
+import { type Formula, formula } from '../../making/formula.ts';
 import type { Question } from '../../question.ts';
 import type { Random } from '../../random.ts';
 import type { Entries } from '../entry.ts';

@@ -1,6 +1,7 @@
-import { allTables, type Bounds, draw, has, rising } from '../../arithmetic.ts';
 import { longDivision, quotientAndRemainder, shortDivision } from '../../checkers/divisions.ts';
 import { must, wholes } from '../../checkers/reading.ts';
+import { type Bounds, draw, has, rising } from '../../making/draws.ts';
+import { allTables } from '../../making/formula.ts';
 import type { Question } from '../../question.ts';
 import type { Random } from '../../random.ts';
 import type { Entries } from '../entry.ts';

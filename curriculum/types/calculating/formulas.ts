@@ -1,10 +1,12 @@
-import { ask, type Bounds, draw, equation, formula } from '../../arithmetic.ts';
 import { equationUpTo, filled } from '../../checkers/equations.ts';
 import { oneBlank } from '../../checkers/formulas.ts';
 import { asPrinted, must } from '../../checkers/reading.ts';
+import { ask, blankOf, equation } from '../../making/asking.ts';
+import { type Bounds, draw } from '../../making/draws.ts';
+import { formula } from '../../making/formula.ts';
+import { asShown, places, within } from '../../making/screens.ts';
 import type { Question } from '../../question.ts';
 import type { Random } from '../../random.ts';
-import { asShown, blankOf, places, within } from '../../screens.ts';
 import type { Entries } from '../entry.ts';
 
 /** One number is missing. */

@@ -1,6 +1,7 @@
-import { type Bounds, draw, has, rising, sign } from '../../arithmetic.ts';
 import { partsOf, readFraction, writtenAs } from '../../checkers/fractions.ts';
 import { must, signBetween, whole } from '../../checkers/reading.ts';
+import { type Bounds, draw, has, rising } from '../../making/draws.ts';
+import { sign } from '../../making/numbers.ts';
 import type { Question } from '../../question.ts';
 import type { Random } from '../../random.ts';
 import type { Entries } from '../entry.ts';

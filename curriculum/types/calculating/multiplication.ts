@@ -1,4 +1,3 @@
-import { type Bounds, draw, formula, has } from '../../arithmetic.ts';
 import { onlyValue } from '../../checkers/formulas.ts';
 import {
   eitherOrder,
@@ -8,7 +7,9 @@ import {
   sumAndProduct,
 } from '../../checkers/multiplication.ts';
 import { accepts, blanks, holds, must, whole } from '../../checkers/reading.ts';
-import { inChinese } from '../../chinese.ts';
+import { inChinese } from '../../making/chinese.ts';
+import { type Bounds, draw, has } from '../../making/draws.ts';
+import { formula } from '../../making/formula.ts';
 import type { Question } from '../../question.ts';
 import type { Random } from '../../random.ts';
 import type { Entries } from '../entry.ts';

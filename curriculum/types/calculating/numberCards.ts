@@ -1,9 +1,12 @@
-import { type Bounds, draw, type Formula, formula, has, nearMisses, slipsOf } from '../../arithmetic.ts';
 import { cardsFitOneWay } from '../../checkers/equations.ts';
 import { asPrinted } from '../../checkers/reading.ts';
+import { blankOf } from '../../making/asking.ts';
+import { evenRank, nearMisses, slipsOf } from '../../making/cards.ts';
+import { type Bounds, draw, has } from '../../making/draws.ts';
+import { type Formula, formula } from '../../making/formula.ts';
+import { asShown, within } from '../../making/screens.ts';
 import type { Question } from '../../question.ts';
 import type { Random } from '../../random.ts';
-import { asShown, blankOf, evenRank, within } from '../../screens.ts';
 import type { Entries } from '../entry.ts';
 
 /**

@@ -1,8 +1,11 @@
-import { ask, askByVariant, type Bounds, draw, type Formula, rising } from '../../arithmetic.ts';
 import { onlyValue } from '../../checkers/formulas.ts';
 import { blanks, fill, holds, must, steps, tokens, whole } from '../../checkers/reading.ts';
+import { ask, askByVariant, blankOf } from '../../making/asking.ts';
+import { type Bounds, draw, rising } from '../../making/draws.ts';
+import type { Formula } from '../../making/formula.ts';
+import { shares } from '../../making/numbers.ts';
+import { places, within } from '../../making/screens.ts';
 import type { Random } from '../../random.ts';
-import { blankOf, places, shares, within } from '../../screens.ts';
 import type { Entries } from '../entry.ts';
 
 /** Jumps on a line. */

@@ -1,10 +1,13 @@
-import { ask, type Bounds, draw, formula, has, slipsOf, write } from '../../arithmetic.ts';
 import { filled, oneGroupFits } from '../../checkers/equations.ts';
 import { onlyValue } from '../../checkers/formulas.ts';
 import { differ, fill, holds, must, tokens, whole, wholes } from '../../checkers/reading.ts';
+import { ask, blankOf, write } from '../../making/asking.ts';
+import { cards, evenRank, slipsOf } from '../../making/cards.ts';
+import { type Bounds, draw, has } from '../../making/draws.ts';
+import { formula } from '../../making/formula.ts';
+import { within } from '../../making/screens.ts';
 import type { Question } from '../../question.ts';
 import type { Random } from '../../random.ts';
-import { blankOf, cards, evenRank, within } from '../../screens.ts';
 import type { Entries } from '../entry.ts';
 import { chosen } from '../gists.ts';
 

@@ -1,22 +1,14 @@
-import {
-  type Bounds,
-  carries,
-  draw,
-  type Formula,
-  formula,
-  has,
-  nearMisses,
-  pair,
-  sign,
-  slipsOf,
-  write,
-} from '../../arithmetic.ts';
 import { comparedSides } from '../../checkers/comparing.ts';
 import { signsFitOneWay } from '../../checkers/equations.ts';
 import { asPrinted, evaluate, must, signBetween, steps } from '../../checkers/reading.ts';
+import { write } from '../../making/asking.ts';
+import { nearMisses, slipsOf } from '../../making/cards.ts';
+import { type Bounds, draw, has } from '../../making/draws.ts';
+import { carries, type Formula, formula } from '../../making/formula.ts';
+import { pair, sign } from '../../making/numbers.ts';
+import { asShown, places, within } from '../../making/screens.ts';
 import type { Question } from '../../question.ts';
 import type { Random } from '../../random.ts';
-import { asShown, places, within } from '../../screens.ts';
 import { compare } from '../counting/comparing.ts';
 import type { Entries } from '../entry.ts';
 import { bothSides } from '../gists.ts';

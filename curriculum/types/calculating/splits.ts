@@ -1,8 +1,10 @@
-import { ask, type Bounds, draw, type Formula, has, rising, splits } from '../../arithmetic.ts';
 import { besideEquation, splitNumber, splitPictures } from '../../checkers/splits.ts';
+import { ask, blankOf } from '../../making/asking.ts';
+import { type Bounds, draw, has, rising } from '../../making/draws.ts';
+import type { Formula } from '../../making/formula.ts';
+import { splits } from '../../making/numbers.ts';
 import type { Question } from '../../question.ts';
 import type { Random } from '../../random.ts';
-import { blankOf } from '../../screens.ts';
 import type { Entries } from '../entry.ts';
 
 /** Splitting and joining numbers. The whole always stands in the first circle. */

@@ -1,9 +1,11 @@
-import { allTables, type Bounds, draw, type Formula, formula, has, rising, write } from '../../arithmetic.ts';
 import { filled } from '../../checkers/equations.ts';
 import { blanks, evaluate, holds, must, tokens, whole, wholes } from '../../checkers/reading.ts';
+import { write } from '../../making/asking.ts';
+import { type Bounds, draw, has, rising } from '../../making/draws.ts';
+import { allTables, type Formula, formula } from '../../making/formula.ts';
+import { within } from '../../making/screens.ts';
 import type { Question } from '../../question.ts';
 import type { Random } from '../../random.ts';
-import { within } from '../../screens.ts';
 import type { Entries } from '../entry.ts';
 import { afterComma, opening } from '../gists.ts';
 import { askOne } from './formulas.ts';

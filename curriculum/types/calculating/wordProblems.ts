@@ -1,11 +1,13 @@
-import { draw, equation, type Formula, formula, has, type Sign } from '../../arithmetic.ts';
 import { onlyValue } from '../../checkers/formulas.ts';
 import { rowsAndColumns } from '../../checkers/multiplication.ts';
 import { must, whole } from '../../checkers/reading.ts';
 import { sentences, story } from '../../checkers/stories.ts';
+import { equation } from '../../making/asking.ts';
+import { draw, has } from '../../making/draws.ts';
+import { type Formula, formula, type Sign } from '../../making/formula.ts';
+import { within } from '../../making/screens.ts';
 import type { Question } from '../../question.ts';
 import type { Random } from '../../random.ts';
-import { within } from '../../screens.ts';
 import type { Entries } from '../entry.ts';
 import { anyOrder } from '../gists.ts';
 import { factors } from './multiplication.ts';

@@ -1,8 +1,9 @@
-import { type Bounds, rising } from '../../arithmetic.ts';
 import { cardsWithLayout, oneCardFits, upToTen } from '../../checkers/counting.ts';
+import { cards } from '../../making/cards.ts';
+import { type Bounds, rising } from '../../making/draws.ts';
+import { places, within } from '../../making/screens.ts';
 import type { Question } from '../../question.ts';
 import type { Random } from '../../random.ts';
-import { cards, places, within } from '../../screens.ts';
 import { closeness, closenessOfPictures } from '../efforts.ts';
 import type { Entries } from '../entry.ts';
 import { answered } from '../gists.ts';

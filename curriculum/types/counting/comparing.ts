@@ -1,9 +1,10 @@
-import { type Bounds, distinct, draw, has, pair, sign } from '../../arithmetic.ts';
 import { comparedNumbers, comparedPictures, comparedSides } from '../../checkers/comparing.ts';
 import { must, outermost, whole, wholes } from '../../checkers/reading.ts';
+import { type Bounds, draw, has } from '../../making/draws.ts';
+import { distinct, pair, sign } from '../../making/numbers.ts';
+import { MOST_SCATTERED, within } from '../../making/screens.ts';
 import type { Question } from '../../question.ts';
 import type { Random } from '../../random.ts';
-import { MOST_SCATTERED, within } from '../../screens.ts';
 import { alike, closeness, closenessOfPictures } from '../efforts.ts';
 import type { Entries } from '../entry.ts';
 import { anyOrder, bothSides } from '../gists.ts';

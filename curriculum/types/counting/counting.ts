@@ -1,8 +1,10 @@
-import { type Bounds, distinct, has, pair, rising } from '../../arithmetic.ts';
 import { oneCountMissing, sum } from '../../checkers/counting.ts';
 import { must, whole, wholes } from '../../checkers/reading.ts';
+import { hideOne } from '../../making/asking.ts';
+import { type Bounds, has, rising } from '../../making/draws.ts';
+import { distinct, pair, shares } from '../../making/numbers.ts';
+import { MOST_SCATTERED, places, within } from '../../making/screens.ts';
 import type { Random } from '../../random.ts';
-import { hideOne, MOST_SCATTERED, places, shares, within } from '../../screens.ts';
 import type { Entries } from '../entry.ts';
 import { answered } from '../gists.ts';
 import { countingRow } from './order.ts';

@@ -1,8 +1,9 @@
-import { type Bounds, distinct } from '../../arithmetic.ts';
 import { linked, paired } from '../../checkers/matching.ts';
+import type { Bounds } from '../../making/draws.ts';
+import { distinct } from '../../making/numbers.ts';
+import { places, within } from '../../making/screens.ts';
 import type { Question } from '../../question.ts';
 import type { Random } from '../../random.ts';
-import { places, within } from '../../screens.ts';
 import { closeness } from '../efforts.ts';
 import type { Entries } from '../entry.ts';
 import { anyOrder } from '../gists.ts';

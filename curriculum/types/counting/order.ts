@@ -1,9 +1,11 @@
-import { type Bounds, has, rising, sequence } from '../../arithmetic.ts';
 import { blanks, must, whole, wholes } from '../../checkers/reading.ts';
 import { equalSteps } from '../../checkers/sequences.ts';
+import { hideOne } from '../../making/asking.ts';
+import { type Bounds, has, rising } from '../../making/draws.ts';
+import { sequence } from '../../making/numbers.ts';
+import { places, within } from '../../making/screens.ts';
 import type { Question } from '../../question.ts';
 import type { Random } from '../../random.ts';
-import { hideOne, places, within } from '../../screens.ts';
 import { alike } from '../efforts.ts';
 import type { Entries } from '../entry.ts';
 import { answered } from '../gists.ts';

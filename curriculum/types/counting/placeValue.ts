@@ -1,11 +1,11 @@
-import { type Bounds, draw, rising } from '../../arithmetic.ts';
 import { upToHundred } from '../../checkers/counting.ts';
 import { fromChinese } from '../../checkers/numerals.ts';
 import { must, tokens, whole } from '../../checkers/reading.ts';
-import { inChinese } from '../../chinese.ts';
+import { inChinese } from '../../making/chinese.ts';
+import { type Bounds, draw, rising } from '../../making/draws.ts';
+import { within } from '../../making/screens.ts';
 import type { Question } from '../../question.ts';
 import type { Random } from '../../random.ts';
-import { within } from '../../screens.ts';
 import type { Entries } from '../entry.ts';
 
 /** Tens and ones: reading and writing numbers. */

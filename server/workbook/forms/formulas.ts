@@ -1,5 +1,5 @@
 import { evaluate } from '#curriculum/checkers/reading';
-import { inChinese } from '#curriculum/chinese';
+import { inChinese } from '#curriculum/making/chinese';
 import type { Question } from '#curriculum/question';
 import { QUIET, shape, words } from '../paper/drawing.ts';
 import type { Token } from '../paper/formula.ts';

@@ -1,5 +1,5 @@
 import { evaluate } from '#curriculum/checkers/reading';
-import { inChinese } from '#curriculum/chinese';
+import { inChinese } from '#curriculum/making/chinese';
 
 const ones = (n: number) => n % 10;
 const tens = (n: number) => n - ones(n);

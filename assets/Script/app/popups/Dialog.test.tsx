@@ -3,7 +3,6 @@ import { director, Label, Node } from '#engine';
 import { Stage } from '#engine/testing/stage';
 import { defineResources } from '../../../resources/index.ts';
 import { PopupResPath } from '../../data/paths.ts';
-import { SceneManager } from '../scenes/SceneManager.ts';
 import { AudioController } from '../sound/AudioController.ts';
 import { CloudLoading } from './CloudLoading.ts';
 import { Dialog, DialogIp } from './Dialog.ts';
@@ -13,13 +12,10 @@ import { ToastManager } from './ToastManager.ts';
 const popups = PopupManager.Instance;
 let stage: Stage;
 
-beforeAll(async () => {
+beforeAll(() => {
   for (const kind of ['debug', 'log'] as const) vi.spyOn(console, kind).mockImplementation(() => {});
   vi.spyOn(AudioController.Instance, 'playOneShot').mockResolvedValue();
   defineResources();
-  // The first load of a prefab's code takes real time, which the stage's clock doesn't know.
-  for (const path of [PopupResPath.Dialog, PopupResPath.CloudLoading, 'Prefabs/Toast'])
-    await SceneManager.Instance.resLoader.load(path);
 });
 beforeEach(() => {
   popups.closeAllPopup();

@@ -9,6 +9,7 @@ import { SceneManager } from '../scenes/SceneManager.ts';
 import { SlowPrefabs } from '../testing/prefabs.ts';
 import { PopupBaseView } from './PopupBaseView.ts';
 import { PopupManager, UIIndex } from './PopupManager.ts';
+import { ToastManager } from './ToastManager.ts';
 
 const { QUEUE, STACK, SINGLE } = UIIndex;
 
@@ -122,6 +123,14 @@ test('queue requests load one after another and show one after another', async (
   popups.closePopupByName('C');
   popups.closePopupByName('B');
   expect([shown(), log.join()]).toEqual(['', 'A closed,B load,B init,C closed,B closed']);
+});
+
+test('a tap on what can’t be loaded gets an answer', async () => {
+  const toast = vi.spyOn(ToastManager.Instance, 'showToast').mockResolvedValue();
+  popups.Popup('Nowhere', A);
+  popups.Popup('Nowhere', A, null, QUEUE);
+  await frames();
+  expect(toast).toHaveBeenCalledOnce();
 });
 
 test('whatever goes wrong with a popup, the queue moves on', async () => {

@@ -15,7 +15,7 @@ const BGM_CLOSE = 'BGM_CLOSE';
 const FADE = 0.4;
 /** Seconds after which an effect may begin anew: a button and the page that it opens both click. */
 const AGAIN = 0.05;
-/** What a child hears all the time is always ready: keys, verdicts, and the tune of the map. */
+/** What a child hears all the time is always ready. */
 const ALWAYS = [
   'commonEffect',
   'clickNumber',
@@ -27,7 +27,6 @@ const ALWAYS = [
   'pve_answer_right_combo_4',
   'pve_answer_right_combo_5',
   'pve_321_go',
-  'map_bgm',
 ] as const satisfies readonly (keyof AudioClips)[];
 
 /**
@@ -45,6 +44,8 @@ export class AudioController extends Singleton {
   readonly resLoader = new ResLoader();
   /** "1": no music. */
   bgmClose: string;
+  /** Clips that are never given back. */
+  private readonly kept = new Set<AudioClip>();
   /** How often the effects were stopped: one that was still loading then is no longer wanted. */
   private stops = 0;
 
@@ -60,7 +61,7 @@ export class AudioController extends Singleton {
     const stored = LocalDataManager.Instance.getObjectValue(BGM_CLOSE, EnumLocalDataScope.Share);
     this.bgmClose = Number(stored) === 1 ? '1' : '0';
     for (const name of ALWAYS)
-      void assets.load(AudioClips.Instance[name], 'audioClip').then((clip) => clip?.addRef());
+      void assets.load(AudioClips.Instance[name], 'audioClip').then((clip) => clip && this.keep(clip));
   }
 
   /**
@@ -76,6 +77,9 @@ export class AudioController extends Singleton {
     console.log(`playBackgroundMusic: ${path}`);
     const clip = await this.clipAt(path, 'loadAudio');
     if (!clip) return;
+    const { map_bgm, pve_bgm } = AudioClips.Instance;
+    // They come again after every level, and take a second to make.
+    if (path === map_bgm || path === pve_bgm) this.keep(clip);
     const music = this.musicAudioSource;
     music.clip = clip;
     music.loop = loop;
@@ -173,6 +177,10 @@ export class AudioController extends Singleton {
 
   _onEffectEnd(source: AudioSource): void {
     eventCenter.emit(ALLEVENTENUM.SoundEffectEnd, source);
+  }
+
+  private keep(clip: AudioClip): void {
+    if (!this.kept.has(clip)) this.kept.add(clip.addRef());
   }
 
   private playOnChannel(clip: AudioClip, volume: number, loop: boolean): void {

@@ -1,4 +1,4 @@
-import { definePrefabs, type Element } from '#engine';
+import { assets, type Element, Prefab } from '#engine';
 
 /** Prefabs for a test, each loaded when the test says so. */
 export class SlowPrefabs {
@@ -7,17 +7,17 @@ export class SlowPrefabs {
   private readonly waiting: { path: string; settle: (arrives: boolean) => void }[] = [];
 
   constructor(elements: Record<string, Element>) {
-    const modules = Object.entries(elements).map(([path, element]) => {
-      const load = () =>
-        new Promise<{ default: Element }>((resolve, reject) => {
+    assets.registerLoader('prefab', {
+      has: (path) => path in elements,
+      paths: () => Object.keys(elements),
+      load: (path) =>
+        new Promise((resolve, reject) => {
           this.asked.push(path);
           const settle = (arrives: boolean) =>
-            arrives ? resolve({ default: element }) : reject(new Error('offline'));
+            arrives ? resolve(new Prefab(path, elements[path]!)) : reject(new Error('offline'));
           this.waiting.push({ path, settle });
-        });
-      return [`./${path}.tsx`, load];
+        }),
     });
-    definePrefabs(Object.fromEntries(modules), './');
   }
 
   /** Lets the oldest load under way arrive, or fail. */

@@ -1,7 +1,6 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { topicsOf } from '#curriculum';
 import type { TopicRequest } from '#curriculum/rows';
-import { travels } from '#curriculum/travels';
 import { assets, director, type Node, type Prefab, wait } from '#engine';
 import { storage } from '#engine/storage';
 import { Stage } from '#engine/testing/stage';
@@ -10,8 +9,7 @@ import { Dialog } from '../../app/popups/Dialog.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { Grade } from '../../data/grades.ts';
 import { TravelState } from '../../data/levels.ts';
-import { PopupResPath, ResourcesPath, SceneName } from '../../data/paths.ts';
-import { TopicWithPrefabMap } from '../../data/questions/topicTypes.ts';
+import { ResourcesPath, SceneName } from '../../data/paths.ts';
 import { HttpAPI } from '../../net/transport/HttpAPI.ts';
 import { NetworkModuleBase } from '../../net/transport/NetworkModuleBase.ts';
 import { tumi } from '../../net/tumi.ts';
@@ -31,17 +29,6 @@ let questions: object[] | undefined;
 beforeAll(async () => {
   await loadFormulaElements();
   prefab = (await assets.load(ResourcesPath.PageHome, 'prefab'))!;
-  // The stage's clock doesn't wait for modules.
-  const others = [
-    'Prefabs/LoadingView',
-    'Prefabs/Toast',
-    PopupResPath.OpenBoxPopup,
-    PopupResPath.StudyReport,
-    PopupResPath.Dialog,
-    PopupResPath.CloudLoading,
-    `Prefabs/TopicViews/${TopicWithPrefabMap.get(travels[4]!.type)}`,
-  ];
-  await Promise.all(others.map((path) => assets.load(path)));
 });
 
 beforeEach(() => {
@@ -145,8 +132,7 @@ describe('a tap on a level', () => {
     await stage.tap(buttonOf(before)!.node);
     expect(progress.CurrentLevel).toBe(now);
     page.startLevel(now, 'practice', 1);
-    // The level's own modules take the machine's time, not the stage's.
-    await expect.poll(() => stage.advance(0.1).then(() => director.scene?.name)).toBe(SceneName.PVEScene);
+    await stage.until(() => director.scene?.name === SceneName.PVEScene);
     expect([progress.CurrentLevel, progress.order]).toEqual([before, 3]);
   });
 

@@ -1,7 +1,7 @@
 import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { services } from '../../data/services.ts';
 import type { Endpoint } from '../transport/HttpAPI.ts';
-import type { Envelope } from '../transport/NetworkModuleBase.ts';
+import { type Envelope, SUCCESS } from '../transport/NetworkModuleBase.ts';
 import { tumi } from '../tumi.ts';
 
 /** Resolves with the answer's `data`; rejects with the transport's failure. */
@@ -11,6 +11,13 @@ export const ask = <T = unknown>(endpoint: Endpoint, params?: object): Promise<T
 /** Resolves with the whole envelope, for callers that read more than `data`. */
 export const askWhole = <T = unknown>(endpoint: Endpoint, params?: object): Promise<Envelope<T>> =>
   tumi.network.sendRequest<Envelope<T>>(endpoint, params, false);
+
+/** For what nobody waits for yet: one try, without a word to the child. Rejects when it gives nothing. */
+export async function askAhead<T>(endpoint: Endpoint, params: object): Promise<T> {
+  const answer = await tumi.network.tryRequest<T>(endpoint, params);
+  if (answer?.code !== SUCCESS) throw answer?.code ?? 'no network';
+  return answer.data as T;
+}
 
 // What follows is for operations that must not fail: they say what went wrong and give `instead`.
 

@@ -5,7 +5,7 @@ import type { TitleRecord, TravelRow } from '../../data/Travel.ts';
 import { travelTable } from '../../data/TravelTable.ts';
 import { wrapABTag } from '../reports/wrapABTag.ts';
 import { HttpAPI, RequestTopicStrategy } from '../transport/HttpAPI.ts';
-import { ask, listOf, orErrorLine, orKeywordLog } from './asking.ts';
+import { ask, askAhead, listOf, orErrorLine, orKeywordLog } from './asking.ts';
 import { Reports } from './Reports.ts';
 
 /** Where a child starts on the level map. */
@@ -96,11 +96,16 @@ export function requestTravelCfg() {
   return orKeywordLog(ask<TravelRow[]>(HttpAPI.getTravelData, {}), 'requestTravelCfg', undefined);
 }
 
-export function requestTopicCfg({ strategy = RequestTopicStrategy.Random, ...wish }: TopicRequest) {
+/** `isAhead`: for a level that the child may never begin. */
+export function requestTopicCfg(
+  { strategy = RequestTopicStrategy.Random, ...wish }: TopicRequest,
+  isAhead = false,
+) {
   wrapABTag(HttpAPI.getTopicData);
   const { chapterId, position, size, travelId } = wish;
   const params = { chapterId, position, size, strategy, travelId };
-  return orKeywordLog(ask<QuestionRecord[]>(HttpAPI.getTopicData, params), 'requestTopicCfg', undefined);
+  const asked = (isAhead ? askAhead : ask)<QuestionRecord[]>(HttpAPI.getTopicData, params);
+  return orKeywordLog(asked, 'requestTopicCfg', undefined);
 }
 
 export const requestTitleData = () =>

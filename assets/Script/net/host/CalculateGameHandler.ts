@@ -6,6 +6,7 @@ import { SceneName } from '../../data/paths.ts';
 import { platform } from '../../data/platform.ts';
 import { services } from '../../data/services.ts';
 import { accountKey, writeObject } from '../../data/storage/userObjects.ts';
+import { logOut } from '../api/logOut.ts';
 import { askHostForText } from './askHost.ts';
 import { offerToHost } from './hostCallableClasses.ts';
 
@@ -45,7 +46,7 @@ export class CalculateGameHandler {
   /** Nothing stays on the device of an account that was removed. */
   static logout(end?: { isRemoved?: boolean }): void {
     if (end?.isRemoved) writeObject(accountKey(), undefined);
-    services.Logout?.(false);
+    void logOut();
   }
 
   /** Opens a web page a moment later, on iOS behind the parent gate; never while the child plays. */

@@ -69,16 +69,15 @@ export class NetworkModuleBase {
   }
 
   /**
-   * One try of a request that nobody waits for: shows nothing, and gives whatever answer comes, be it a refusal; none
-   * when there is none.
+   * One try of a request that nobody waits for. Where a module can, it shows nothing, and gives whatever answer comes,
+   * be it a refusal; none when there is none.
    */
-  @shouldOverride
-  tryRequest<T = unknown>(
-    _httpAPI: Endpoint,
-    _params?: object,
+  async tryRequest<T = unknown>(
+    httpAPI: Endpoint,
+    params?: object,
     _headers?: Record<string, string>,
   ): Promise<Envelope<T> | undefined> {
-    return nothing();
+    return { code: SUCCESS, data: await this.sendRequest<T>(httpAPI, params) };
   }
 
   @shouldOverride

@@ -1,15 +1,18 @@
 import { afterAll, afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { travelRows } from '#curriculum';
+import { director, Node } from '#engine';
 import { storage } from '#engine/storage';
 import { Backend, freshDatabase } from '../../../../server/testing/backend.ts';
 import { GradeType } from '../../data/grades.ts';
 import { LevelType, TreasureChestState } from '../../data/levels.ts';
+import { SceneName } from '../../data/paths.ts';
 import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
 import { PLAYERPVEDATA } from '../../data/storageKeys.ts';
 import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
 import { loadWhatFailed } from '../home/homeData.ts';
 import { LoginManager } from '../login/LoginManager.ts';
 import { isSessionComplete } from '../session/session.ts';
+import { leaveAccount } from '../settings/leaveAccount.ts';
 import { Phone } from '../testing/phone.ts';
 import { UserCenter } from '../UserCenter.ts';
 import { returnStep } from './mapStep.ts';
@@ -21,6 +24,8 @@ const center = UserCenter.Instance;
 const map = PVETopicDataManager.Instance;
 const local = LocalDataManager.Instance;
 const REPORT = /report(Practice|Pve)Data/;
+
+director.defineScene(SceneName.LoginScene, async () => ({ needs: [], build: () => [new Node('Login')] }));
 
 let phone: Phone;
 beforeEach(() => {
@@ -110,6 +115,37 @@ it('keeps results that the backend didn’t take, and sends them with the next o
   await phone.play(0.5);
   expect([phone.unsentLevels(center.userModel.ucId), at(1)]).toMatchObject([[], reached]);
   expect((await phone.accountOf(mobile)).levels).toEqual([1, 2]);
+});
+
+it('sends what waits when the network returns, and before a logout', async () => {
+  const mobile = '13700000006';
+  await start(mobile);
+  const offline = () => {
+    phone.fate = () => ({ end: 'unreachable' });
+  };
+  offline();
+  void challenge(1, 2);
+  await phone.play(30);
+  phone.fate = () => ({});
+  director.events.emit('online');
+  await phone.until(() => !phone.unsentLevels(center.userModel.ucId).length, 0.5);
+
+  offline();
+  void challenge(2, 2);
+  await phone.play(30);
+  phone.fate = () => ({});
+  leaveAccount();
+  expect(center.isUserLogin()).toBe(true);
+  await phone.until(() => !center.isUserLogin(), 0.5);
+  expect((await phone.accountOf(mobile)).levels).toEqual([1, 2]);
+});
+
+it('lets a child go that has no network', async () => {
+  await start('13700000007');
+  phone.fate = () => ({ delay: 60 });
+  void challenge(1, 2);
+  leaveAccount();
+  await phone.until(() => !center.isUserLogin(), 4);
 });
 
 it('counts a play once when the account’s levels come late', async () => {

@@ -1,15 +1,20 @@
 import { expect, vi } from 'vitest';
 import type { Backend } from '../../../../server/testing/backend.ts';
+import { TreasureChestState } from '../../data/levels.ts';
 import { travelTable } from '../../data/TravelTable.ts';
+import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
 import { hasWaitingReports } from '../../net/api/Reports.ts';
 import { LoginManager } from '../login/LoginManager.ts';
-import { dueBoxes, openBox } from '../progress/treasureBoxes.ts';
+import { boxState, dueBoxes, openBox } from '../progress/treasureBoxes.ts';
 import { isSessionComplete } from '../session/session.ts';
 import { UserCenter } from '../UserCenter.ts';
 import { type Fate, Phone } from './phone.ts';
 
 const DAY = 86_400_000;
 const MORNING = new Date(2027, 2, 1, 9).getTime();
+const VISITS = 8;
+/** So many visits go by until the backend takes the guest's progress over. */
+const LATE = 5;
 const PRACTICES = [1, 2];
 /** Plays of a practice that are counted. */
 const MOST_PLAYS = 3;
@@ -26,6 +31,7 @@ export function dice(seed: number) {
   return { next, pick: <T>(list: readonly T[]) => list[Math.floor(next() * list.length)]! };
 }
 
+const points = () => [...travelTable.travelCfgsByKnowledgePoint.values()];
 const midnight = (time = Date.now()) => new Date(time).setHours(0, 0, 0, 0);
 
 /** What a child has played, by nobody's count but the test's. */
@@ -34,6 +40,8 @@ class Child {
   readonly stars: Record<number, number> = {};
   /** By travel index and order. */
   readonly plays: Record<string, { practiceCount: number; practiceMaxScore: number }> = {};
+  /** Of the workbook, all right. */
+  pages = 0;
   /** Midnights. */
   readonly days: number[] = [];
   /** What the child has won on each phone: it must find it there again, whatever has arrived. */
@@ -42,8 +50,7 @@ class Child {
   constructor(readonly mobile: string) {}
 
   get finishedPoints(): number {
-    const points = [...travelTable.travelCfgsByKnowledgePoint.values()];
-    return points.filter((travels) => travels.every(({ idx }) => this.stars[idx])).length;
+    return points().filter((travels) => travels.every(({ idx }) => this.stars[idx])).length;
   }
 
   /** Days in a row that end today, or yesterday while today is still to come. */
@@ -98,6 +105,7 @@ export class Family {
   private readonly phone: Phone;
   private readonly stores = [new Store(), new Store()];
   private store = this.stores[0]!;
+  private visits = 0;
   private readonly chance: ReturnType<typeof dice>;
 
   constructor(
@@ -121,12 +129,13 @@ export class Family {
     for (let levels = Math.ceil(next() * 8); levels > 0; levels--) await this.playLevel(first);
     phone.fate = (path) => this.weather(path);
     await this.enter(first);
-    for (let visit = 0; visit < 8; visit++) {
+    for (; this.visits < VISITS; this.visits++) {
       const child = pick(children);
       if (next() < 0.3) await this.takeOver(child);
       else await this.open(pick(stores), child);
       for (let levels = Math.ceil(next() * 6); levels > 0; levels--) {
         await this.playLevel(child);
+        if (next() < 0.2) this.fillPage(child);
         if (next() < 0.1) await this.logInElsewhere(child);
       }
       if (next() < 0.5) await this.sleep();
@@ -169,13 +178,14 @@ export class Family {
       gold: await account.get(`GET ${user}/v1/get/gold`),
       badges: reached.map(({ achievementId }: { achievementId: number }) => achievementId),
       purse,
+      boxes: points().filter((travels) => boxState(travels.at(-1)!) === TreasureChestState.Received).length,
     };
   }
 
   private weather(path: string): Fate {
     const { next, pick } = this.chance;
     // What the guest brings along matters most when it comes late.
-    if (path.endsWith('/sync/data') && next() < 0.5) return { end: 'refused' };
+    if (path.endsWith('/sync/data') && this.visits < LATE) return { end: 'refused' };
     return {
       delay: next() < 0.2 ? next() * 3 : 0,
       end: pick([...Array<undefined>(9), 'lost', 'lost', 'doubled', 'refused', 'refused', 'refused']),
@@ -263,6 +273,12 @@ export class Family {
     if (!place || ucId !== center.userModel.ucId || next() < 0.5) return;
     const [gradeType, travelId] = place.split('_').map(Number);
     openBox(center.userModel, travelTable.getTravelByTravelID(gradeType!, travelId!)!);
+  }
+
+  private fillPage(child: Child): void {
+    if (!center.isUserLogin()) return;
+    child.pages++;
+    ApiServiceManager.reportBookStatistics(100, 'G1_1_1_1').catch(() => {});
   }
 
   /** The other phone takes the login over, of which this one hears with its next request. */

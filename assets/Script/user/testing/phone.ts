@@ -28,8 +28,8 @@ export type Signal = 'reply' | 'event' | 'both';
 export interface Fate {
   /** Seconds before it reaches the backend. */
   delay?: number;
-  /** The backend did as it was asked, but its answer got lost, or it did so twice; or it didn't. */
-  end?: 'lost' | 'doubled' | 'refused';
+  /** The backend did as it was asked, but its answer got lost, or it did so twice; or it didn't, or never heard of it. */
+  end?: 'lost' | 'doubled' | 'refused' | 'unreachable';
 }
 
 const TOKEN = 'CX-UserAgent-appUserAuthToken';
@@ -160,6 +160,7 @@ export class Phone {
     this.requests.push(path);
     const { delay, end } = this.fate(path);
     if (delay) await wait(delay);
+    if (end === 'unreachable') return '';
     if (end === 'refused') return { code: 'SERVER_ERROR', status: 500, message: '' };
     const key = JSON.stringify([url, params, header]);
     const requestId = header[REQUEST_ID] ?? this.requestIds.get(key) ?? crypto.randomUUID();

@@ -11,7 +11,7 @@ import { type HostCall, startHostStub } from '../../../net/testing/hostStub.ts';
 import { UserCenter } from '../../UserCenter.ts';
 import type { ParentVerifyScript } from '../ParentVerifyScript.ts';
 
-/** The first load of a prefab's code takes real time, which the stage's clock doesn't know. */
+/** So that they open at once. */
 export async function loadPopups(...paths: string[]): Promise<void> {
   for (const kind of ['debug', 'log', 'info'] as const) vi.spyOn(console, kind).mockImplementation(() => {});
   defineResources();

@@ -1,8 +1,5 @@
-import type { Numbers, Question } from './question.ts';
-import type { Random } from './random.ts';
-
-/** The numbers of a level with nothing left open, as a generator's own code receives them. */
-export type Bounds = Numbers & Required<Pick<Numbers, 'min' | 'max' | 'ops' | 'terms'>>;
+import type { Random } from '../random.ts';
+import { type Bounds, draw, has, rising } from './draws.ts';
 
 export type Sign = '+' | '-' | '*' | '/';
 
@@ -14,29 +11,6 @@ export interface Formula {
 }
 
 export const allTables = [2, 3, 4, 5, 6, 7, 8, 9];
-
-/** Repeats a draw until it succeeds; numbers that allow no question fail loudly here, so that the plan is mended. */
-export function draw<T>(bounds: Numbers, attempt: (round: number) => T | null | undefined): T {
-  for (let round = 0; round < 600; round++) {
-    const found = attempt(round);
-    if (found !== null && found !== undefined) return found;
-  }
-  throw new RangeError(`no question fits ${JSON.stringify(bounds)}`);
-}
-
-/** A whole number from `low` to `high`: rather small at the start of a level, rather large at its end. */
-export function rising(low: number, high: number, random: Random, progress: number): number {
-  if (high < low) throw new RangeError(`no number from ${low} to ${high}`);
-  const first = random.int(low, high);
-  if (random.next() > Math.abs(2 * progress - 1)) return first;
-  const second = random.int(low, high);
-  return progress < 0.5 ? Math.min(first, second) : Math.max(first, second);
-}
-
-/** Whether the level's `variant` names this word; a variant may name several, separated by blanks. */
-export function has({ variant }: Numbers, word: string): boolean {
-  return variant !== undefined && (variant === word || variant.split(' ').includes(word));
-}
 
 /**
  * A formula of `terms` numbers within the bounds, interim results included.
@@ -134,7 +108,7 @@ export function carries(a: number, b: number): boolean {
 }
 
 /** What the first carry of a+b is worth: 10 in 7+5, 100 in 70+50, 0 where nothing is carried. */
-function firstCarry(a: number, b: number): number {
+export function firstCarry(a: number, b: number): number {
   for (let worth = 10; a > 0 && b > 0; worth *= 10, a = Math.floor(a / 10), b = Math.floor(b / 10)) {
     if ((a % 10) + (b % 10) >= 10) return worth;
   }
@@ -218,144 +192,4 @@ function timesStep(sign: Sign, value: number, { bounds, high }: Scale, random: R
   const next = sign === '*' ? value * table : value / table;
   const known = value > 1 && (sign === '*' ? value : next) <= times;
   return known && Number.isInteger(next) && next > 0 && next <= high ? { operand: table, value: next } : null;
-}
-
-/** "35+47" */
-export function write({ operands, signs }: Formula): string {
-  return operands.map((n, i) => (i === 0 ? `${n}` : `${signs[i - 1]}${n}`)).join('');
-}
-
-/** "35+?=82": the equation with one number asked for, counted from 0; the result, which comes last, by default. */
-export function ask({ operands, signs, result }: Formula, blank = operands.length): Question {
-  const left = operands.map((n, i) => (i === 0 ? '' : signs[i - 1]) + (i === blank ? '?' : `${n}`)).join('');
-  const last = blank === operands.length;
-  return { topic: `${left}=${last ? '?' : result}`, answer: `${last ? result : operands[blank]}` };
-}
-
-/**
- * An equation with one blank: the result, or with the variant "part" one of the operands (3+?=8), or with "any"
- * any of its numbers.
- */
-export function equation(bounds: Bounds, random: Random, progress: number): Question {
-  return askByVariant(formula(bounds, random, progress), bounds, random);
-}
-
-/** Asks for what the level's variant says, as `equation` does. */
-export function askByVariant(made: Formula, bounds: Bounds, random: Random): Question {
-  const last = made.operands.length;
-  // In a lesson on one table, its own number would be guessed.
-  const own = bounds.tables?.length === 1 ? made.operands.indexOf(bounds.tables[0]!) : -1;
-  const open = made.operands.map((_, i) => i).filter((i) => i !== own);
-  if (has(bounds, 'part')) return ask(made, random.pick(open));
-  return ask(made, has(bounds, 'any') ? random.pick([...open, last]) : last);
-}
-
-export function sign(a: number, b: number): '<' | '>' | '=' {
-  return a < b ? '<' : a > b ? '>' : '=';
-}
-
-/** Two numbers to compare: far apart at first, then neighbours, swapped digits and, now and then, equals. */
-export function pair(
-  bounds: Bounds,
-  random: Random,
-  progress: number,
-  equals = 0.2,
-): [first: number, second: number] {
-  const { min, max } = bounds;
-  const a = rising(min, max, random, progress);
-  const other = () => {
-    if (random.next() < equals) return a;
-    const swapped = swapDigits(a);
-    if (swapped !== a && swapped >= min && swapped <= max && random.next() < 0.2) return swapped;
-    const reach = Math.max(2, Math.round((max - min) * (0.6 - 0.45 * progress)));
-    // Most of the long ones agree in their first digit, or nobody would look further.
-    const first = 10 ** (`${a}`.length - 1);
-    const alike = a > 20 && a < max && random.next() < 0.7;
-    const low = alike ? a - (a % first) : a - reach;
-    const high = alike ? low + first - 1 : a + reach;
-    return draw(bounds, () => {
-      const b = random.int(Math.max(min, low), Math.min(max, high));
-      return b === a ? null : b;
-    });
-  };
-  const b = other();
-  return random.next() < 0.5 ? [a, b] : [b, a];
-}
-
-/** 37 → 73; the number itself where that is no other two-digit number. */
-function swapDigits(n: number): number {
-  return n > 10 && n < 100 && n % 10 !== 0 ? (n % 10) * 10 + Math.floor(n / 10) : n;
-}
-
-/** `count` different numbers that lie close together, in mixed order. */
-export function distinct(count: number, bounds: Bounds, random: Random, progress: number): number[] {
-  const { min, max } = bounds;
-  if (max - min + 1 < count) throw new RangeError(`no ${count} different numbers in ${min}-${max}`);
-  const reach = Math.min(max - min, Math.max(count + 1, Math.round((max - min) * (0.8 - 0.5 * progress))));
-  const start = rising(min, max - reach, random, progress);
-  const found = new Set<number>();
-  while (found.size < count) found.add(random.int(start, start + reach));
-  return [...found];
-}
-
-/** Neighbours in counting order, `terms` of them, by steps of `unit` (1), upwards or (`down`) downwards. */
-export function sequence(bounds: Bounds, random: Random, progress: number, down = false): number[] {
-  const { min, max, terms, unit = 1 } = bounds;
-  const last = Math.floor((max - min) / unit) - terms + 1;
-  if (last < 0) throw new RangeError(`no ${terms} numbers by ${unit} in ${min}-${max}`);
-  const first = (unit > 1 ? Math.ceil(min / unit) * unit : min) + unit * rising(0, last, random, progress);
-  const start = first + unit * (terms - 1) > max ? first - unit : first;
-  const list = Array.from({ length: terms }, (_, i) => start + i * unit);
-  return down ? list.reverse() : list;
-}
-
-/** Every way to split `whole` into two parts of at least `least`: 5 → 1,4 2,3 3,2 4,1. */
-export function splits(whole: number, least = 1): [first: number, second: number][] {
-  return Array.from({ length: Math.max(0, whole - 2 * least + 1) }, (_, i) => [least + i, whole - least - i]);
-}
-
-/**
- * `count` wrong answers that children really give, `below` of them smaller than the answer as far as there are any: by
- * chance, or the answer could be guessed from its rank. `slips` are mistakes that the caller knows of (see `slipsOf`) and
- * come first; then the neighbours, swapped digits and a ten too many or too few.
- */
-export function nearMisses(
-  answer: number,
-  count: number,
-  { min, max, unit = 1 }: Pick<Bounds, 'min' | 'max' | 'unit'>,
-  random: Random,
-  slips: readonly number[] = [],
-  below = random.int(0, count),
-): number[] {
-  // Among whole tens only whole tens are tempting.
-  const near = [-1, 1, -2, 2].map((steps) => answer + steps * unit);
-  if (answer > 10 * unit) near.push(swapDigits(answer), answer - 10 * unit, answer + 10 * unit);
-  const far = Array.from({ length: count }, (_, i) => (3 + i) * unit);
-  const tempting = [...slips, ...random.shuffle(near), ...far.flatMap((n) => [answer - n, answer + n])];
-  const fitting = [...new Set(tempting)].filter((n) => n >= min && n <= max);
-  const smaller = fitting.filter((n) => n < answer);
-  const larger = fitting.filter((n) => n > answer);
-  if (smaller.length + larger.length < count)
-    throw new RangeError(`no ${count} wrong answers beside ${answer} in ${min}-${max}`);
-  const taken = Math.min(smaller.length, Math.max(below, count - larger.length));
-  return [...smaller.slice(0, taken), ...larger.slice(0, count - taken)];
-}
-
-/**
- * What children put into a blank of a two-term formula (counted as `ask` does, by default the result) when they forget
- * the carry, misread the sign, slip in the times table, or miss which number is asked for.
- */
-export function slipsOf({ operands, signs, result }: Formula, blank = operands.length): number[] {
-  const [a = 0, b = 0] = operands;
-  const plain = signs[0] === '+' || signs[0] === '-';
-  if (blank < operands.length) {
-    const given = operands[1 - blank]!;
-    return plain ? [result, result + given, Math.abs(result - given)] : [];
-  }
-  if (signs[0] === '+') return [...(carries(a, b) ? [result - firstCarry(a, b)] : []), Math.abs(a - b)];
-  if (signs[0] === '-') return [...(carries(result, b) ? [result + firstCarry(result, b)] : []), a + b];
-  if (signs[0] === '/') return [result + 1, result - 1];
-  // 20*30=60: the zeros are the trap.
-  if (a % 10 === 0 && b % 10 === 0) return [result / 10, result - a, result * 10, result + a];
-  return [result - a, result - b, result + b, result + a, a + b];
 }
