@@ -5,11 +5,11 @@ import { Stage } from '#engine/testing/stage';
 import { defineResources } from '../../../resources/index.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { AudioClips } from '../../app/sound/AudioClips.ts';
-import { AudioController } from '../../app/sound/AudioController.ts';
 import { ALLEVENTENUM } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import { Grade } from '../../data/grades.ts';
 import { PopupResPath } from '../../data/paths.ts';
+import { Run } from '../../question/frame/Run.ts';
 import { childAt } from '../testing/climber.ts';
 import { GradeGate } from './GradeGate.ts';
 
@@ -68,7 +68,7 @@ it('changes the map while clouds cover it, once however often the child taps, an
 });
 
 it('greets a child the first time only', async () => {
-  const voice = vi.spyOn(AudioController.Instance, 'playOneShot').mockResolvedValue(undefined as never);
+  const voice = vi.spyOn(Run.prototype, 'sound').mockResolvedValue();
   await stage.tap('btn_back');
   await stage.advance(0.1);
   storage.clear();

@@ -35,7 +35,7 @@ export class GradeGate extends PopupBaseView {
 
   protected override start(): void {
     tumi.sensors.trackEvent('$AppViewScreen', { $screen_name: SCREEN });
-    greetOnce(PLAYERPVEDATA.GradeGateAudio, AudioClips.Instance.gradeGate);
+    greetOnce(this.node, PLAYERPVEDATA.GradeGateAudio, AudioClips.Instance.gradeGate);
     const { grades } = PVETopicDataManager.Instance;
     for (const item of this._items) {
       item.node.active = grades.has(item.grade);

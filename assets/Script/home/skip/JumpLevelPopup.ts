@@ -26,7 +26,7 @@ export class JumpLevelPopup extends PopupBaseView {
 
   protected override start(): void {
     const { jumpLevel } = AudioClips.Instance;
-    greetOnce(PLAYERPVEDATA.JumpLevelAudio, jumpLevel);
+    greetOnce(this.node, PLAYERPVEDATA.JumpLevelAudio, jumpLevel);
     tumi.sensors.trackEvent('$AppViewScreen', { $screen_name: SCREEN, lesson_key: lessonKey(this.data!) });
   }
 
