@@ -1,6 +1,7 @@
 import { AudioClip, assets } from '../assets/index.ts';
 import { Component } from '../core/Component.ts';
 import { mixer, type Voice } from './mixer.ts';
+import { INSTANT } from './Recording.ts';
 import { clipSeconds, voiceOf } from './sounds.ts';
 
 /**
@@ -59,6 +60,11 @@ export class AudioSource extends Component {
     return !!this.voice && !this.paused;
   }
 
+  /** To begin its clip again would only crackle. */
+  get hasJustBegun(): boolean {
+    return this.playing && this.currentTime < INSTANT;
+  }
+
   /** Seconds into the clip. */
   get currentTime(): number {
     return this.voice?.time ?? 0;
@@ -70,6 +76,7 @@ export class AudioSource extends Component {
 
   /** From the beginning, or on from where it was paused. */
   play(): void {
+    if (this.hasJustBegun) return;
     if (this.paused) {
       this.resume();
       return;

@@ -12,7 +12,7 @@ const DECODED_RATE = 44100;
 const PIECE = 8;
 
 /** Two of a kind that begin within so many seconds only add up and crackle: a little less than three frames. */
-const ECHO = 0.048;
+export const INSTANT = 0.048;
 
 /** Seconds for which a sound waits for its samples; after that it goes on in silence, as others may wait for its end. */
 const PATIENCE = 4;
@@ -134,7 +134,7 @@ export class RecordingVoice implements Voice {
     const { buffer, seconds, latest } = recording;
     if (this.tone) this.time = this.tone.time;
     else if (!buffer || this.isEcho) this.time += dt;
-    else if (!loop && latest?.tone && latest.tone.time < ECHO) this.isEcho = true;
+    else if (!loop && latest?.tone && latest.tone.time < INSTANT) this.isEcho = true;
     else if (loop || this.time < seconds) {
       // A tune asked for before the first touch begins with it.
       if (loop && !this.heard) this.time = 0;

@@ -19,6 +19,7 @@ import {
 import {
   air,
   baa,
+  below,
   chirp,
   cry,
   drip,
@@ -46,24 +47,23 @@ const patter = '10110101101011010110101101';
 /** The sounds of the question screens, by path. */
 export const questions: SoundBook = {
   // Type 97: fireworks
-  'Audio/PVE/topic_97/烟花_烟花1': sound(
-    0.07,
-    [thud, '1', 0.8],
-    [glitter, "005'3'5'1'3'5'3'", 0.4],
-    [air(2600, 900, 0.9, 1), '1', 0.3],
+  'Audio/PVE/topic_97/烟花_烟花1': below(
+    sound(0.07, [thud, '1', 0.8], [glitter, "005'3'5'1'3'5'3'", 0.4], [air(2600, 900, 0.9, 1), '1', 0.3]),
   ),
-  'Audio/PVE/topic_97/烟花_烟花2': sound(
-    0.06,
-    [thud, '1001', 0.8],
-    [glitter, "003'5'1''5'3'1''5'3'5'", 0.4],
-    [air(3200, 1000, 1.1, 1), '1', 0.3],
+  'Audio/PVE/topic_97/烟花_烟花2': below(
+    sound(
+      0.06,
+      [thud, '1001', 0.8],
+      [glitter, "003'5'1''5'3'1''5'3'5'", 0.4],
+      [air(3200, 1000, 1.1, 1), '1', 0.3],
+    ),
   ),
-  'Audio/PVE/topic_97/烟花_烟花升空': sound(
-    0.1,
-    [{ ...slide(-17, 0.6), vibrato: [0.3, 9] }, "1''-----", 0.6],
-    [air(700, 3000, 0.7), '1', 0.4],
+  'Audio/PVE/topic_97/烟花_烟花升空': below(
+    sound(0.1, [{ ...slide(-17, 0.6), vibrato: [0.3, 9] }, "1''-----", 0.6], [air(700, 3000, 0.7), '1', 0.4]),
   ),
-  'Audio/PVE/topic_97/烟花_爆竹爆炸': sound(0.07, [thud, '1010110101', 0.9], [clap, '1010110101', 0.5]),
+  'Audio/PVE/topic_97/烟花_爆竹爆炸': below(
+    sound(0.07, [thud, '1010110101', 0.9], [clap, '1010110101', 0.5]),
+  ),
   'Audio/PVE/topic_97/烟花_绿豆烟花': sound(
     0.08,
     [thud, '1', 0.7],
@@ -90,23 +90,15 @@ export const questions: SoundBook = {
 
   // Types 99 to 105: the farm
   'Audio/PVE/topic_99/click_bottle': tap(sound(0.05, [wood, '5'], [pop, '1', 0.4])),
-  'Audio/PVE/topic_99/grow_cabbage': sound(
-    0.08,
-    [paper, '10101', 0.4],
-    [slide(-7, 0.4), '1----', 0.5],
-    [pop, "000001'", 0.8],
+  // Up to ten grow one after another.
+  'Audio/PVE/topic_99/grow_cabbage': soft(
+    sound(0.08, [paper, '10101', 0.4], [slide(-7, 0.4), '1----', 0.5], [pop, "000001'", 0.8]),
   ),
-  'Audio/PVE/topic_99/grow_carrot': sound(
-    0.08,
-    [paper, '1010', 0.4],
-    [slide(-9, 0.3), '3---', 0.5],
-    [pop, "00003'", 0.8],
+  'Audio/PVE/topic_99/grow_carrot': soft(
+    sound(0.08, [paper, '1010', 0.4], [slide(-9, 0.3), '3---', 0.5], [pop, "00003'", 0.8]),
   ),
-  'Audio/PVE/topic_99/grow_purple_carrot': sound(
-    0.08,
-    [paper, '1010', 0.4],
-    [slide(-5, 0.35), '5----', 0.5],
-    [pop, "000005'", 0.8],
+  'Audio/PVE/topic_99/grow_purple_carrot': soft(
+    sound(0.08, [paper, '1010', 0.4], [slide(-5, 0.35), '5----', 0.5], [pop, "000005'", 0.8]),
   ),
   'Audio/PVE/topic_99/harvest': sound(0.09, [pop, '1 3 5', 0.7], [marimba, "0001351'"], [paper, '1', 0.4]),
   'Audio/PVE/topic_99/wrong': soft(sound(0.13, [pizzicato, '4-3-1'], [thud, '00001', 0.4])),

@@ -13,8 +13,6 @@ import { AudioClips } from './AudioClips.ts';
 const BGM_CLOSE = 'BGM_CLOSE';
 /** Seconds in which one tune gives way to the next. */
 const FADE = 0.4;
-/** Seconds after which an effect may begin anew: a button and the page that it opens both click. */
-const AGAIN = 0.05;
 /** What a child hears all the time is always ready. */
 const ALWAYS = [
   'commonEffect',
@@ -111,8 +109,9 @@ export class AudioController extends Singleton {
   async playEffect(path: string, volume = 1, stopOthers = true, loop = false): Promise<void> {
     if (!path) return;
     const alone = stopOthers || loop;
-    const { clip: last, playing, currentTime } = this.effectAudioSource;
-    if (alone && playing && last?.path === path && currentTime < AGAIN) return;
+    // A button and the page that it opens both click.
+    const { source, hasJustBegun } = this.effectAudioSource;
+    if (alone && hasJustBegun && source === path) return;
     if (alone) this.effectAudioSource.stop();
     const { stops } = this;
     const clip = await this.clipAt(path, 'playEffect');
