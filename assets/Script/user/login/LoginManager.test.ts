@@ -1,4 +1,5 @@
 import { afterAll, afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { Random } from '#curriculum/random';
 import { definePrefabs, director } from '#engine';
 import { storage } from '#engine/storage';
 import { Backend, freshDatabase } from '../../../../server/testing/backend.ts';
@@ -78,16 +79,6 @@ const guest = () => JSON.parse(storage.getItem('User_Guest') ?? '{}');
 /** Travel indexes that the device keeps for a guest. */
 function guestLevels(): number[] {
   return JSON.parse(guest().travelDatas ?? '[]').map(({ idx }: { idx: number }) => idx);
-}
-
-/** A small repeatable source of chance. */
-function dice(seed: number) {
-  let state = seed;
-  const next = () => {
-    state = (Math.imul(state, 1664525) + 1013904223) >>> 0;
-    return state / 2 ** 32;
-  };
-  return { next, pick: <T>(list: readonly T[]) => list[Math.floor(next() * list.length)]! };
 }
 
 describe('a login', () => {
@@ -230,10 +221,13 @@ describe('twenty children who log in and out as they like', () => {
   const signals = ['reply', 'event', 'both'] as const;
 
   it.each(games)('leave one session, the right data and all that they reached: %i', async (seed) => {
-    const { next, pick } = dice(seed);
+    const chance = new Random(seed);
     const mobiles = [newNumber(), newNumber()];
-    popups.triesAgain = () => next() < 0.7;
-    phone.fate = () => ({ delay: next() * 0.4, end: pick([...Array(17), 'lost', 'lost', 'refused']) });
+    popups.triesAgain = () => chance.next() < 0.7;
+    phone.fate = () => ({
+      delay: chance.next() * 0.4,
+      end: chance.pick([...Array(17), 'lost', 'lost', 'refused']),
+    });
     const passed = new Passed();
     let level = 1;
     const playLevel = async () => {
@@ -245,7 +239,7 @@ describe('twenty children who log in and out as they like', () => {
       await phone.pass(idx);
     };
     const answerPage = (...choices: string[]) =>
-      phone.isPageOpen && phone.answerPage(pick(choices), pick(signals));
+      phone.isPageOpen && phone.answerPage(chance.pick(choices), chance.pick(signals));
     const steps: (() => unknown)[] = [
       playLevel,
       playLevel,
@@ -255,14 +249,14 @@ describe('twenty children who log in and out as they like', () => {
       () => answerPage(...mobiles, 'guest', 'back'),
       () => answerPage(...mobiles),
       () => answerPage(...mobiles),
-      () => UserCenter.Logout(next() < 0.5),
-      () => phone.endLogin(pick(['expired', 'displaced'])),
+      () => UserCenter.Logout(chance.next() < 0.5),
+      () => phone.endLogin(chance.pick(['expired', 'displaced'])),
       () => phone.token && !phone.isPageOpen && LoginModule.MarketLoginSuccess(),
     ];
     await director.loadScene(SceneName.LoginScene);
     for (let i = 0; i < 30; i++) {
-      await phone.play(next() * 0.8);
-      void pick(steps)();
+      await phone.play(chance.next() * 0.8);
+      void chance.pick(steps)();
     }
 
     popups.triesAgain = () => true;

@@ -1,4 +1,5 @@
 import { expect, vi } from 'vitest';
+import { Random } from '#curriculum/random';
 import type { Backend } from '../../../../server/testing/backend.ts';
 import { TreasureChestState } from '../../data/levels.ts';
 import { travelTable } from '../../data/TravelTable.ts';
@@ -20,16 +21,6 @@ const PRACTICES = [1, 2];
 const MOST_PLAYS = 3;
 
 const center = UserCenter.Instance;
-
-/** A small repeatable source of chance. */
-export function dice(seed: number) {
-  let state = seed;
-  const next = () => {
-    state = (Math.imul(state, 1664525) + 1013904223) >>> 0;
-    return state / 2 ** 32;
-  };
-  return { next, pick: <T>(list: readonly T[]) => list[Math.floor(next() * list.length)]! };
-}
 
 const points = () => [...travelTable.travelCfgsByKnowledgePoint.values()];
 const midnight = (time = Date.now()) => new Date(time).setHours(0, 0, 0, 0);
@@ -106,13 +97,13 @@ export class Family {
   private readonly stores = [new Store(), new Store()];
   private store = this.stores[0]!;
   private visits = 0;
-  private readonly chance: ReturnType<typeof dice>;
+  private readonly chance: Random;
 
   constructor(
     private readonly backend: Backend,
     seed: number,
   ) {
-    this.chance = dice(seed);
+    this.chance = new Random(seed);
     this.phone = new Phone(backend);
     vi.setSystemTime(MORNING);
     const mobile = (child: number) => `136${String(seed * 2 + child).padStart(8, '0')}`;
@@ -121,24 +112,24 @@ export class Family {
 
   /** Afterwards everything has had its chance to arrive. */
   async live(): Promise<void> {
-    const { next, pick } = this.chance;
+    const { chance } = this;
     const { phone, children, stores } = this;
     const [first] = children;
     vi.stubGlobal('localStorage', this.store);
     await this.beGuest();
-    for (let levels = Math.ceil(next() * 8); levels > 0; levels--) await this.playLevel(first);
+    for (let levels = Math.ceil(chance.next() * 8); levels > 0; levels--) await this.playLevel(first);
     phone.fate = (path) => this.weather(path);
     await this.enter(first);
     for (; this.visits < VISITS; this.visits++) {
-      const child = pick(children);
-      if (next() < 0.3) await this.takeOver(child);
-      else await this.open(pick(stores), child);
-      for (let levels = Math.ceil(next() * 6); levels > 0; levels--) {
+      const child = chance.pick(children);
+      if (chance.next() < 0.3) await this.takeOver(child);
+      else await this.open(chance.pick(stores), child);
+      for (let levels = Math.ceil(chance.next() * 6); levels > 0; levels--) {
         await this.playLevel(child);
-        if (next() < 0.2) this.fillPage(child);
-        if (next() < 0.1) await this.logInElsewhere(child);
+        if (chance.next() < 0.2) this.fillPage(child);
+        if (chance.next() < 0.1) await this.logInElsewhere(child);
       }
-      if (next() < 0.5) await this.sleep();
+      if (chance.next() < 0.5) await this.sleep();
     }
     phone.fate = () => ({});
     for (const store of stores) for (const child of children) await this.settle(store, child);
@@ -183,12 +174,12 @@ export class Family {
   }
 
   private weather(path: string): Fate {
-    const { next, pick } = this.chance;
+    const { chance } = this;
     // What the guest brings along matters most when it comes late.
     if (path.endsWith('/sync/data') && this.visits < LATE) return { end: 'refused' };
     return {
-      delay: next() < 0.2 ? next() * 3 : 0,
-      end: pick([...Array<undefined>(9), 'lost', 'lost', 'doubled', 'refused', 'refused', 'refused']),
+      delay: chance.next() < 0.2 ? chance.next() * 3 : 0,
+      end: chance.pick([...Array<undefined>(9), 'lost', 'lost', 'doubled', 'refused', 'refused', 'refused']),
     };
   }
 
@@ -250,27 +241,27 @@ export class Family {
 
   /** The child's next level on the map of this phone, or once more one that it has passed; as the level's end saves it. */
   private async playLevel(child: Child): Promise<void> {
-    const { next, pick } = this.chance;
+    const { chance } = this;
     const isGuest = !center.isUserLogin();
     const { pveModel: progress, ucId } = center.userModel;
     if (!progress || !isSessionComplete()) return this.enter(child);
     let idx = 1;
     while (progress.isPlayedLevel(idx)) idx++;
-    if (idx > 1 && next() < 0.15) idx = Math.ceil(next() * (idx - 1));
+    if (idx > 1 && chance.next() < 0.15) idx = Math.ceil(chance.next() * (idx - 1));
     child.playToday();
     void center.reportFlameRecord();
-    if (next() < 0.35 && !isGuest) {
-      const [order, score] = [pick(PRACTICES), Math.floor(next() * 6)];
+    if (chance.next() < 0.35 && !isGuest) {
+      const [order, score] = [chance.pick(PRACTICES), Math.floor(chance.next() * 6)];
       child.practise(idx, order, score);
       void center.savePlayerPVEPracticeData(score, idx, order, 5 - score, 30);
     } else {
-      const stars = Math.ceil(next() * 3);
+      const stars = Math.ceil(chance.next() * 3);
       child.pass(idx, stars, this.store);
       void center.savePlayerPVEChallengeData(stars, idx, 4, 1, 30);
     }
-    await this.phone.play(next() * 2);
+    await this.phone.play(chance.next() * 2);
     const [place] = dueBoxes();
-    if (!place || ucId !== center.userModel.ucId || next() < 0.5) return;
+    if (!place || ucId !== center.userModel.ucId || chance.next() < 0.5) return;
     const [gradeType, travelId] = place.split('_').map(Number);
     openBox(center.userModel, travelTable.getTravelByTravelID(gradeType!, travelId!)!);
   }
