@@ -140,6 +140,21 @@ it('sends what waits when the network returns, and before a logout', async () =>
   expect((await phone.accountOf(mobile)).levels).toEqual([1, 2]);
 });
 
+it('gives nobody the results of a child who has just left the phone', async () => {
+  const [mobile, other] = ['13700000008', '13700000009'];
+  await start(mobile);
+  phone.fate = () => ({ delay: 1 });
+  for (const idx of [1, 2, 3]) void challenge(idx, 2);
+  await phone.play(0.1);
+  UserCenter.Logout(false);
+  await phone.play(0.1);
+  phone.token = (await backend.logIn(other)).token;
+  void LoginManager.Instance.requestServerLogin();
+  await phone.until(() => center.isUserLogin() && isSessionComplete(), 20);
+  await phone.play(5);
+  expect((await phone.accountOf(other)).levels).toEqual([]);
+});
+
 it('lets a child go that has no network', async () => {
   await start('13700000007');
   phone.fate = () => ({ delay: 60 });
