@@ -69,13 +69,16 @@ export class PVETopicDataManager extends LevelMap {
     });
   }
 
-  getTopics(travel: Travel, order: number): Promise<Topic[]> {
-    return fetchTopics(travel, order);
+  getTopics(travel: Travel, order: number, isAhead = false): Promise<Topic[]> {
+    return fetchTopics(travel, order, isAhead);
   }
 
-  /** Fetches the questions of the coming level into the cache. Of several requests the latest fills it. */
-  async preloadCurrentTravelTopic(travel: Travel, order: number): Promise<Topic[]> {
-    const prepared: Prepared = { travel, order, topics: this.getTopics(travel, order), cached: [] };
+  /**
+   * Fetches the questions of the coming level into the cache. Of several requests the latest fills it. `isAhead`: the
+   * child hasn't asked for the level yet, and hears nothing of a missing network.
+   */
+  async preloadCurrentTravelTopic(travel: Travel, order: number, isAhead = false): Promise<Topic[]> {
+    const prepared: Prepared = { travel, order, topics: this.getTopics(travel, order, isAhead), cached: [] };
     this.prepared = prepared;
     this.cachedTopicData = prepared.cached;
     const topics = await prepared.topics;

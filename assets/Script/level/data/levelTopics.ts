@@ -11,10 +11,11 @@ export const topicsPerLevel = (gradeType: GradeType | undefined) =>
 export const splitTopics = (text: string) => text.split(',');
 
 /** The questions of one level of a travel; none when the backend can't tell. */
-export async function fetchTopics(travel: Travel, order: number): Promise<Topic[]> {
+export async function fetchTopics(travel: Travel, order: number, isAhead: boolean): Promise<Topic[]> {
   const { travelId, chapterId, gradeType } = travel;
   const size = topicsPerLevel(gradeType);
-  const rows = await ApiServiceManager.requestTopicCfg({ travelId, chapterId, position: order, size });
+  const wish = { travelId, chapterId, position: order, size };
+  const rows = await ApiServiceManager.requestTopicCfg(wish, isAhead);
   return (rows ?? []).filter(isWhole).map((row) => topicOf(row, travel));
 }
 

@@ -1,5 +1,6 @@
 import { Component, director, type Point, type Prefab, standStill } from '#engine';
 import type { ResLoader } from '../../app/assets/ResLoader.ts';
+import { AudioController } from '../../app/sound/AudioController.ts';
 import { EventQuestion, FireworkEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import { KEYBOARD, KEYBOARD_CLICK_EVENT, type KeyKind } from '../../data/questions/keys.ts';
@@ -69,6 +70,7 @@ export abstract class QuestionControllerBase extends Component {
   /** The question, its characters and all that goes on wait until each reason is gone. */
   pause(reason: string): void {
     this.run?.pause(reason);
+    AudioController.Instance.stopEffect();
     this.frame.talk.hush();
     standStill(this.frame.node, true);
   }

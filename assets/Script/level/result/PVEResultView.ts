@@ -90,7 +90,7 @@ export class PVEResultView extends PopupBaseView {
     void (isSuccess ? this.celebrate(title, figures) : this.comfort(title, figures));
 
     if (travel && type !== LevelType.PVEBattle && order < ConstLevelPerLayer)
-      void map.preloadCurrentTravelTopic(travel, order + 1);
+      void map.preloadCurrentTravelTopic(travel, order + 1, true);
     services.ActivityManager?.tryCompleteTask?.('完成1关口算练习');
   }
 

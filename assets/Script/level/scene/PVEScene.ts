@@ -39,6 +39,8 @@ export class PVEScene extends BaseView {
     super.onLoad();
     CommonTools.Instance.Log_playerLocation('PVEScene场景onLoad');
     this.travel = PVETopicDataManager.Instance.getCurTravel();
+    // At the end of the level there may be no network.
+    void this.resLoader.load(PopupResPath.PVEResultView);
     const controller = this.PVEGameController_component;
     const [first] = PVETopicDataManager.Instance.cachedTopicData ?? [];
     if (first) controller.frame.updateTopicTheme(first.type);

@@ -42,8 +42,6 @@ async function prepare(travel: Travel, order: number): Promise<void> {
   if (!first) throw new Error(`no questions for travel ${travel.travelId}`);
   const title = map.getTitleData(travel.titleId);
   const { resLoader } = SceneManager.Instance;
-  // It may still come when the level has begun.
-  void resLoader.load(answerSounds(first.type).bgm);
   if (title?.target && title.targetAudio) void ResourceManager.Instance.loadRemote(title.targetAudio);
   const views = [TopicWithPrefabMap.get(first.type), title?.target && 'TopicTargetPopup'];
   await Promise.all([
@@ -52,6 +50,8 @@ async function prepare(travel: Travel, order: number): Promise<void> {
     ...views.map((name) => name && resLoader.load(`Prefabs/TopicViews/${name}`)),
     ResourceManager.Instance.loadFormulaElements('Prefabs/TopicViews/FormulaElement'),
   ]);
+  // Last, since a tune takes a moment to make, and nobody waits for it.
+  void resLoader.load(answerSounds(first.type).bgm);
   enter(travel, order);
 }
 

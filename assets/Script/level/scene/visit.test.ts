@@ -1,6 +1,8 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { assets } from '#engine';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
+import { tumi } from '../../net/tumi.ts';
 import { PlayedLevel } from '../testing/PlayedLevel.ts';
 
 const QUESTIONS = 5;
@@ -55,4 +57,16 @@ it('both practices, a missed challenge and another try: each asks its own questi
   ]);
   expect(new Set(asked.map(String)).size).toBe(4);
   expect(level.requests.map(({ position }) => position)).toEqual([1, 2, 3, 3]);
+});
+
+it('ends with its result, and without a word, where the network has gone', async () => {
+  await level.question(0);
+  assets.releaseUnused();
+  vi.spyOn(assets, 'load').mockImplementation(async (path: string) => assets.get(path));
+  const asked = vi.spyOn(tumi.network, 'sendRequest').mockRejectedValue('no network');
+  vi.spyOn(tumi.network, 'tryRequest').mockResolvedValue(undefined);
+  await play(0);
+  await level.stage.until(() => level.stage.find('CenterBtn').activeInHierarchy);
+  expect(asked).not.toHaveBeenCalled();
+  vi.restoreAllMocks();
 });
