@@ -7,13 +7,11 @@ import { Stage } from '#engine/testing/stage';
 import scene from '../../../Scene/PVEScene.tsx';
 import { sceneOf } from '../../../Scene/sceneOf.ts';
 import { UIManager } from '../../app/layers/UIManager.ts';
-import { SceneManager } from '../../app/scenes/SceneManager.ts';
 import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import type { LevelEndRecord } from '../../data/levels.ts';
-import { PopupResPath, SceneName } from '../../data/paths.ts';
+import { SceneName } from '../../data/paths.ts';
 import { KEYBOARD } from '../../data/questions/keys.ts';
-import { TopicWithPrefabMap } from '../../data/questions/topicTypes.ts';
 import { HttpAPI } from '../../net/transport/HttpAPI.ts';
 import { NetworkModuleBase } from '../../net/transport/NetworkModuleBase.ts';
 import { tumi } from '../../net/tumi.ts';
@@ -48,25 +46,9 @@ export class PlayedLevel {
   /** For questions; each gets others. */
   readonly requests: TopicRequest[] = [];
 
-  /** With everything loaded, since the stage's clock doesn't wait for modules. */
   static async start(type: number, wish?: Wish): Promise<PlayedLevel> {
     await loadFormulaElements();
-    const prefabs = [
-      `Prefabs/TopicViews/${TopicWithPrefabMap.get(type)}`,
-      'Prefabs/TopicViews/TopicTargetPopup',
-      'Prefabs/TopicViews/TopicTargetPopup_97',
-      'Prefabs/TopicViews/TopicGuide',
-      PopupResPath.PVEResultView,
-      PopupResPath.Dialog,
-      'Prefabs/LoadingView',
-      'Prefabs/TopicViews/TopicTargetPopup',
-      'Prefabs/TopicViews/TopicGuide',
-    ];
-    const { resLoader } = SceneManager.Instance;
-    await Promise.all([
-      ...sceneOf(scene).needs.map((path) => assets.load(path)),
-      ...prefabs.map((path) => resLoader.load(path)),
-    ]);
+    await Promise.all(sceneOf(scene).needs.map((path) => assets.load(path)));
     director.defineScene(SceneName.PVEScene, async () => sceneOf(scene));
     director.defineScene(SceneName.MainScene, async () => ({ build: () => [new Node('Canvas')], needs: [] }));
     return new PlayedLevel(type, wish);

@@ -50,7 +50,7 @@ export class Talk extends Component {
   /** Begins anew at each call. Other sounds don't cut the bean off. */
   async repeat(): Promise<void> {
     const { audio } = this;
-    const clip = isAudible(audio) ? await ResourceManager.Instance.loadRemote(audio) : null;
+    const clip = audio ? await ResourceManager.Instance.loadRemote(audio) : null;
     if (!(clip instanceof AudioClip) || audio !== this.audio || !this.isValid) return;
     this.onTold();
     this.voice ??= this.node.addComponent(AudioSource);
