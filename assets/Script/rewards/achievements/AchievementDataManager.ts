@@ -166,8 +166,8 @@ export class AchievementDataManager extends Singleton {
   private async receive(): Promise<AchievementDataItem[]> {
     const list = (await this.ask('getOneClickReceiveAward')) ?? [];
     if (this.take(list)) {
-      // Their coins were counted in the purse.
-      void load(UserCenter.Instance, 'gold');
+      // Their coins were counted in the purse, which has to be right when the popup shows it.
+      await load(UserCenter.Instance, 'gold');
       showOnFreeMap();
     }
     return list;
