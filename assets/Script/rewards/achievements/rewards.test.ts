@@ -160,6 +160,18 @@ it('a badge without its picture is told all the same', async () => {
   expect(center.userModel.Gold).toBe(100);
 });
 
+it('coins on their way are the child’s, also if the scene changes under them', async () => {
+  await start(newNumber());
+  void reportGuideStage(0, 1, '加法');
+  await phone.until(popup, 3);
+  void popup()!.onClickGetReward();
+  await phone.play(0.5);
+  expect(center.userModel.Gold).toBe(0);
+  PopupManager.Instance.closeAllPopup();
+  await phone.play(0.1);
+  expect([center.userModel.Gold, achievements.hasAchievement()]).toEqual([100, false]);
+});
+
 it('badges come before achievements, and what this version doesn’t show never comes', () => {
   storage.clear();
   const of = (achievementId: number, type: string, rest = {}) => ({

@@ -1,16 +1,13 @@
-import { Align, Button, Figure, handler, Label, ref, Sprite } from '#engine';
-import { PadFitNodes } from '#script/app/widgets/PadFitNodes';
+import { Button, Figure, handler, Label, ref, Sprite } from '#engine';
 import { AchievementBadgeGetPopup } from '#script/rewards/achievements/AchievementBadgeGetPopup';
 import { Badge, BadgeText, Glory } from '../pieces/achievements/badges.tsx';
 import { OrangeButton } from '../pieces/buttons.tsx';
-import { Shade } from '../pieces/panels.tsx';
+import { Showcase } from '../pieces/popups.tsx';
 
 const claim = [handler('/', AchievementBadgeGetPopup, 'onClickGetReward')];
 
 export default (
   <node name="AchievementBadgeGetPopup">
-    <Align left={0} right={0} top={0} bottom={0} />
-    <PadFitNodes padFitNode={[ref('fit')]} fitScale={0.85} />
     <AchievementBadgeGetPopup
       spine={ref('fit/spine', Figure)}
       spriteBadge={ref('fit/container/Badge/spriteBadge', Sprite)}
@@ -23,8 +20,7 @@ export default (
       labelRank={ref('fit/container/Badge/labelRank', Label)}
       container={ref('fit/container')}
     />
-    <Shade opacity={255} />
-    <node name="fit">
+    <Showcase>
       <Glory y={170} />
       <figure name="spine" source="Figures/celebration" animation="play" y={130} />
       <node name="container">
@@ -43,6 +39,6 @@ export default (
         <label name="labelCoin" size={44} width={130} height={56} shrink color="#6b4423" x={30} y={3} />
       </sprite>
       <node name="coinStart" y={190} />
-    </node>
+    </Showcase>
   </node>
 );

@@ -1,14 +1,11 @@
-import { Align, Button, Figure, handler, Label, ref, Sprite } from '#engine';
-import { PadFitNodes } from '#script/app/widgets/PadFitNodes';
+import { Button, Figure, handler, Label, ref, Sprite } from '#engine';
 import { AchievementBookShowPopup } from '#script/rewards/book/AchievementBookShowPopup';
 import { Badge, BadgeText, closeHint, Glory } from '../pieces/achievements/badges.tsx';
 import { GreenButton } from '../pieces/buttons.tsx';
-import { Shade } from '../pieces/panels.tsx';
+import { Showcase } from '../pieces/popups.tsx';
 
 export default (
   <node name="AchievementBookShowPopup">
-    <Align left={0} right={0} top={0} bottom={0} />
-    <PadFitNodes padFitNode={[ref('fit')]} fitScale={0.85} />
     <AchievementBookShowPopup
       spine={ref('fit/spine', Figure)}
       spriteBadge={ref('fit/container/Badge/spriteBadge', Sprite)}
@@ -19,12 +16,7 @@ export default (
       buttonGo={ref('fit/Below/buttonGo', Button)}
       container={ref('fit/container')}
     />
-    <Shade opacity={255} />
-    <node name="Ground">
-      <Align left={0} right={0} top={0} bottom={0} />
-      <Button transition="none" handlers={[handler('/', AchievementBookShowPopup, 'onTapClose')]} />
-    </node>
-    <node name="fit" y={40}>
+    <Showcase y={40} onTap={handler('/', AchievementBookShowPopup, 'onTapClose')}>
       <figure name="spine" source="Figures/celebration" animation="play" y={150}>
         <Glory y={40} />
       </figure>
@@ -42,6 +34,6 @@ export default (
         />
         <label {...closeHint} />
       </layout>
-    </node>
+    </Showcase>
   </node>
 );

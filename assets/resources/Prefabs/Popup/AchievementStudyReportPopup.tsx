@@ -1,21 +1,13 @@
-import { Align, Button, handler, Label, ref } from '#engine';
-import { PadFitNodes } from '#script/app/widgets/PadFitNodes';
+import { handler, Label, ref } from '#engine';
 import { AchievementStudyReportPopup } from '#script/rewards/AchievementStudyReportPopup';
 import { Glory, TitleRibbon } from '../pieces/achievements/badges.tsx';
 import { GreenButton } from '../pieces/buttons.tsx';
-import { Shade } from '../pieces/panels.tsx';
+import { Showcase } from '../pieces/popups.tsx';
 
 export default (
   <node name="AchievementStudyReportPopup">
-    <Align left={0} right={0} top={0} bottom={0} />
-    <PadFitNodes padFitNode={[ref('fit')]} fitScale={0.85} />
     <AchievementStudyReportPopup lblTitle={ref('fit/Body/TitleBar/labelTitle', Label)} />
-    <Shade opacity={255} />
-    <node name="Ground">
-      <Align left={0} right={0} top={0} bottom={0} />
-      <Button transition="none" handlers={[handler('/', AchievementStudyReportPopup, 'onTapClose')]} />
-    </node>
-    <node name="fit">
+    <Showcase onTap={handler('/', AchievementStudyReportPopup, 'onTapClose')}>
       <Glory y={170} />
       <figure name="spine" source="Figures/celebration" animation="play" y={130} />
       <node name="Body">
@@ -31,6 +23,6 @@ export default (
           handlers={[handler('/', AchievementStudyReportPopup, 'onTapOpenStudyReport')]}
         />
       </node>
-    </node>
+    </Showcase>
   </node>
 );

@@ -1,13 +1,10 @@
-import { Align, Button, Figure, handler, Label, ref } from '#engine';
-import { PadFitNodes } from '#script/app/widgets/PadFitNodes';
+import { Figure, handler, Label, ref } from '#engine';
 import { FlamePopup } from '#script/rewards/streak/FlamePopup';
 import { dayItems, StreakTitle, Week } from '../../pieces/achievements/streak.tsx';
-import { Shade } from '../../pieces/panels.tsx';
+import { Showcase } from '../../pieces/popups.tsx';
 
 export default (
   <node name="FlamePopup">
-    <Align left={0} right={0} top={0} bottom={0} />
-    <PadFitNodes padFitNode={[ref('fit')]} fitScale={0.8} />
     <FlamePopup
       titleDay={ref('fit/Body/Title/titleDay', Label)}
       dayItems={dayItems}
@@ -15,12 +12,7 @@ export default (
       guideSke={ref('fit/guideSke', Figure)}
       dayItemsNode={ref('fit/Body/dayItemsNode')}
     />
-    <Shade opacity={255} />
-    <node name="Ground">
-      <Align left={0} right={0} top={0} bottom={0} />
-      <Button transition="none" handlers={[handler('/', FlamePopup, 'onClick')]} />
-    </node>
-    <node name="fit" y={30}>
+    <Showcase y={30} fitScale={0.8} onTap={handler('/', FlamePopup, 'onClick')}>
       <node name="Body">
         <StreakTitle y={470} />
         <sprite picture="Texture/flame/hearth" y={-116} />
@@ -28,6 +20,6 @@ export default (
         <Week y={-330} />
       </node>
       <figure name="guideSke" source="Figures/flameGuide" scale={0.84} y={-650} />
-    </node>
+    </Showcase>
   </node>
 );
