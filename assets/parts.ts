@@ -8,5 +8,6 @@ import './Script/home/guide/NewbieGuideManager.ts';
 import './Script/home/guide/PlayerGuideDataManager.ts';
 import './Script/battle/PVPGameManager.ts';
 import './Script/battle/questions/PVPTopicCreateManager.ts';
+import './Script/placement/RatingManagerV2.ts';
 import './Script/rewards/achievements/AchievementDataManager.ts';
 import './Script/parents/photo/openPhotograph.ts';

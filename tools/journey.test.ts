@@ -27,12 +27,15 @@ beforeAll(async () => {
 afterAll(() => game?.stop());
 
 test.runIf(hasBrowser)(
-  'a child starts the game, enters as a guest, answers a question of a level and comes back',
+  'a child starts the game as a guest, says where to begin, answers a question of a level and comes back',
   async () => {
     const page = await game!.openPhone();
     const failures: string[] = [];
     page.on('pageerror', (error) => failures.push(String(error.stack)));
     await page.goto('/');
+    await beginAtTerm(page);
+    await tap(page, 'BackBtn');
+    await tap(page, 'btn_negative');
     await seen(page, 'PageHomeNewMenu');
     await page.reload();
     await seen(page, 'PageHomeNewMenu');
@@ -58,10 +61,16 @@ test.runIf(hasBrowser)(
     expect(await page.locator('#loading svg').isVisible()).toBe(true);
     await page.unroute('**/engine-*.js');
     await again.click();
-    await seen(page, 'NewMainScene');
+    await seen(page, 'PageRatingNew');
     expect(await page.locator('#loading').count()).toBe(0);
   },
 );
+
+/** The bean asks a new child, which then begins with its first level. */
+async function beginAtTerm(page: Page): Promise<void> {
+  for (const name of ['ButtonStart', 'RatingGradeItemNew', 'ButtonOK', 'ButtonSkip', 'ButtonOK'])
+    await tap(page, name);
+}
 
 /** Brings it to the middle of the map. */
 async function showLevel(page: Page): Promise<void> {

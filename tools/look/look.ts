@@ -1,7 +1,7 @@
 import { mkdirSync } from 'node:fs';
 import type { Browser, Page } from 'playwright-core';
 import sharp from 'sharp';
-import { openBrowser } from '../browser.ts';
+import { openBrowser, PATIENCE } from '../browser.ts';
 import { serveSources } from '../sources.ts';
 import type { LookPage } from './page.ts';
 
@@ -89,6 +89,7 @@ async function takePicture(
     viewport: { width: width / 2, height: Math.round(height / 2) },
     deviceScaleFactor: 2,
   });
+  page.setDefaultTimeout(PATIENCE);
   page.on('console', (message) => {
     if (message.type() === 'error' || message.type() === 'warning') console.log(`${size}: ${message.text()}`);
   });

@@ -21,6 +21,7 @@ import { UserCenter } from '../../user/UserCenter.ts';
 import { PVETopicDataManager } from '../data/PVETopicDataManager.ts';
 import type { PVEGameController } from '../play/PVEGameController.ts';
 import { PVEResultView } from '../result/PVEResultView.ts';
+import { askToLeave } from './askToLeave.ts';
 import { returnToMap } from './returnToMap.ts';
 import { sceneReports } from './sceneReports.ts';
 
@@ -140,31 +141,7 @@ export class PVEScene extends BaseView {
 
   @hookCheckPoint
   backGameChapterScene(): void {
-    const { travel } = this;
-    sceneReports.tappedBack(travel);
-    void AudioController.Instance.playCommonEffect();
-    this.PVEGameController_component.pause('exit');
-    PopupManager.Instance.Popup(PopupResPath.Dialog, Dialog, (dialog) => {
-      if (!dialog) return this.continueGameBtn();
-      sceneReports.sawExitDialog(travel);
-      const button = (text: string, then: () => void) => () => {
-        sceneReports.tappedInExitDialog(text, travel);
-        dialog.close();
-        then();
-      };
-      dialog
-        .setIp(DialogIp.MungSad)
-        .setTitle('确认退出本关吗?')
-        .setMessage('现在退出的话，将会没有成绩哦～')
-        .setNegativeButton(
-          '退出',
-          button('退出', () => this.exitGameBtn()),
-        )
-        .setPositiveButton(
-          '继续练习',
-          button('继续练习', () => this.continueGameBtn()),
-        );
-    });
+    askToLeave(this, this.PVEGameController_component, this.travel);
   }
 
   @hookCheckPoint

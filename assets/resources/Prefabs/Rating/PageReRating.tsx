@@ -1,15 +1,22 @@
-import { Align } from '#engine';
-import parents from '../../../assets/resources/Prefabs/Page/PageParentsCenter.tsx';
-import { GreenButton, TileButton } from '../../../assets/resources/Prefabs/pieces/buttons.tsx';
-import { tablet } from '../../../assets/resources/Prefabs/pieces/level/kit.tsx';
-import { Panel, Shade } from '../../../assets/resources/Prefabs/pieces/panels.tsx';
-import { PopupBody } from '../../../assets/resources/Prefabs/pieces/popups.tsx';
+import { Align, handler, Label, ref, Sprite } from '#engine';
+import { PageReRating } from '#script/placement/flow/PageReRating';
+import { GreenButton, TileButton } from '../pieces/buttons.tsx';
+import { Panel, Shade } from '../pieces/panels.tsx';
+import { PopupBody } from '../pieces/popups.tsx';
+import { HEADS } from '../pieces/study/placement.tsx';
+
+const PLACE = 'fit/Body/Panel/Place';
 
 export default (
   <node name="PageReRating" width={768} height={1663}>
-    {parents}
+    <PageReRating
+      gradeLabel={ref(`${PLACE}/GradeLabel`, Label)}
+      knowledgePointNameLabel={ref(`${PLACE}/KnowledgeLabel`, Label)}
+      head={ref(`${PLACE}/Head`, Sprite)}
+      heads={HEADS}
+    />
     <Shade opacity={255} />
-    <PopupBody y={tablet ? -110 : -60}>
+    <PopupBody y={-60} fitScale={0.78}>
       <figure source="Figures/ratingBean" animation="listen" scale={1.2} y={348} />
       <Panel height={740}>
         <sprite name="Place" picture="Texture/ui/field-sunk" width={520} height={328} y={124}>
@@ -27,10 +34,18 @@ export default (
           />
           <label name="tips" text="*口算练习计划将由此开始" size={30} color="#9b8672" y={-122} />
         </sprite>
-        <GreenButton name="ButtonOK" text="重新定级" size={56} width={400} height={132} y={-216} />
+        <GreenButton
+          name="ButtonOK"
+          text="重新定级"
+          size={56}
+          width={400}
+          height={132}
+          y={-216}
+          handlers={[handler('/', PageReRating, 'onTapOk')]}
+        />
         <node width={84} height={84}>
           <Align right={26} top={22} />
-          <TileButton name="BtnClose" sign="close" />
+          <TileButton name="BtnClose" sign="close" handlers={[handler('/', PageReRating, 'onTapClose')]} />
         </node>
       </Panel>
     </PopupBody>

@@ -1,0 +1,37 @@
+import type { RatingConfigRow, RatingTopicRow } from '#curriculum/rows';
+import { ApiServiceManager } from '../net/ApiServiceManager.ts';
+import { ask, orKeywordLog } from '../net/api/asking.ts';
+import { wrapABTag } from '../net/reports/wrapABTag.ts';
+import { HttpAPI } from '../net/transport/HttpAPI.ts';
+
+/** What the placement test asks of the backend. */
+export class RatingServiceManagerV2 {
+  /** The knowledge points of all grades and terms; nothing when they can't be had. */
+  static requestRatingCfg(): Promise<RatingConfigRow[] | undefined> {
+    return orKeywordLog(
+      ask<RatingConfigRow[]>(HttpAPI.getRatingConfigData, {}),
+      'requestRatingCfg',
+      undefined,
+    );
+  }
+
+  /** The questions of a grade; nothing when they can't be had. */
+  static requestTopicCfg(grade: {
+    gradeType: number;
+    gradeId: number;
+  }): Promise<RatingTopicRow[] | undefined> {
+    wrapABTag(HttpAPI.getRatingTopicData);
+    return orKeywordLog(
+      ask<RatingTopicRow[]>(HttpAPI.getRatingTopicData, grade),
+      'requestTopicCfg',
+      undefined,
+    );
+  }
+
+  static requestUserRatingData = ApiServiceManager.requestUserRatingData;
+
+  /** Rejects when the backend doesn't take it. */
+  static saveOrUpdateRatingData(gradeType: number, grade: number, startLevel: number): Promise<unknown> {
+    return ask(HttpAPI.saveOrUpdateRatingData, { travelId: startLevel, gradeType, gradeId: grade });
+  }
+}

@@ -1,0 +1,65 @@
+import { Align, Component, type Figure, type Node, stopTweens, tween } from '#engine';
+import type { PageName } from './placementReports.ts';
+
+/** Of the bean where it stands behind a tray. */
+const SMALL = 0.6;
+const STEP = 0.4;
+const POP = 0.16;
+
+/** The bean that asks, and what it says on each page. It greets in the middle and then steps behind the trays. */
+export class Asker extends Component {
+  characterContainer!: Node;
+  spCharacter!: Figure;
+  /** Where it stands on all pages but the first. */
+  targetPosNode!: Node;
+  bubblesContainer!: Node;
+  hills!: Align;
+  /** How far the hills rise behind it. */
+  rise = 0;
+
+  private isAside = false;
+
+  /** The given animations once each, then it listens. */
+  act(...names: string[]): void {
+    const [first = 'listen', ...others] = names;
+    this.spCharacter.play(first, { loop: !names.length });
+    for (const name of others) this.spCharacter.queue(name, { loop: false });
+    if (names.length) this.spCharacter.queue('listen');
+  }
+
+  /** False when it was told to stand there at once. */
+  stepAside(): Promise<boolean> {
+    return this.goAside(STEP);
+  }
+
+  standAside(): void {
+    void this.goAside(0);
+  }
+
+  /** One bubble after the other; nothing hides what was said. */
+  say(page: PageName | null): void {
+    for (const group of this.bubblesContainer.children) group.active = group.name === page;
+    const group = page && this.bubblesContainer.getChildByName(page);
+    group?.children.forEach((bubble, i) => {
+      stopTweens(bubble);
+      bubble.opacity = 0;
+      bubble.scale = 0;
+      tween(bubble)
+        .delay(i * POP)
+        .parallel(tween(bubble).to(POP, { opacity: 255 }), tween(bubble).to(POP, { scale: 1 }, 'backOut'))
+        .start();
+    });
+  }
+
+  private goAside(seconds: number): Promise<boolean> {
+    const { characterContainer: bean, hills } = this;
+    const place = bean.getComponent(Align)!;
+    for (const target of [bean, place, hills]) stopTweens(target);
+    const { bottom, centerX } = this.targetPosNode.getComponent(Align)!;
+    if (!this.isAside) this.rise += hills.bottom;
+    this.isAside = true;
+    tween(hills).to(seconds, { bottom: this.rise }, 'sineInOut').start();
+    tween(place).to(seconds, { bottom, centerX }).start();
+    return tween(bean).to(seconds, { scale: SMALL }, 'sineInOut').play();
+  }
+}

@@ -1,0 +1,186 @@
+import type { Figure, Node } from '#engine';
+import type { ResLoader } from '../../app/assets/ResLoader.ts';
+import { AudioClips } from '../../app/sound/AudioClips.ts';
+import { AudioController } from '../../app/sound/AudioController.ts';
+import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
+import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
+import type { Topic } from '../../data/questions/Topic.ts';
+import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
+import { type Asked, TopicState } from '../../level/play/Asked.ts';
+import { levelEndRecord } from '../../level/play/LevelEndRecord.ts';
+import type { PVETopGameController } from '../../level/play/PVETopGameController.ts';
+import { QuestionControllerBase } from '../../level/play/QuestionControllerBase.ts';
+import type { Countdown } from '../../question/frame/level/Countdown.ts';
+import type { Run } from '../../question/frame/Run.ts';
+import { UserCenter } from '../../user/UserCenter.ts';
+import { RatingTestModel, Result } from './RatingTestModel.ts';
+
+const TOTAL = 10;
+
+declare global {
+  /** The placement test that runs now. */
+  var ratingTestGameController: RatingTestGameController | null;
+}
+globalThis.ratingTestGameController = null;
+
+/**
+ * Ten questions, each found by how the child did before. There is one try for each, and no verdict: whoever is tested
+ * neither wins nor fails.
+ */
+export class RatingTestGameController extends QuestionControllerBase {
+  protected override readonly context = 'placement';
+
+  PVETopGameController_component!: PVETopGameController;
+  countdown!: Countdown;
+  levelComplete!: Figure;
+  skip_node!: Node;
+  BackBtn!: Node;
+  /** Called when there is nothing to ask. */
+  tellNoQuestions: () => void = () => {};
+
+  skipNum = 0;
+
+  private get model(): RatingTestModel {
+    return RatingTestModel.Instance;
+  }
+
+  protected override onLoad(): void {
+    super.onLoad();
+    globalThis.ratingTestGameController = this;
+  }
+
+  protected override onDestroy(): void {
+    super.onDestroy();
+    if (globalThis.ratingTestGameController === this) globalThis.ratingTestGameController = null;
+  }
+
+  /** Plays the test that the model has been made ready for, up to "PVEGameEnd". */
+  async init(loader: ResLoader): Promise<void> {
+    const run = this.beginRun(loader);
+    this.skipNum = 0;
+    this.levelTopic.length = TOTAL;
+    this.clearScreen();
+    void AudioController.Instance.playBackgroundMusic(AudioClips.Instance.pve_bgm, true, 0.8);
+    await this.countdown.play(run);
+    await this.askAll(run);
+    if (this.asked.length) await this.showEnd(run);
+    else this.tellNoQuestions();
+  }
+
+  skipTopic(): void {
+    const { open } = this;
+    if (!open || open.asked.isSolved || open.view.refusesSkip) return;
+    this.skipNum++;
+    void AudioController.Instance.playCommonEffect();
+    this.clickLock = true;
+    open.asked.state = TopicState.Error;
+    this.submit(open.asked, Result.Wrong);
+    open.asked.leave();
+  }
+
+  protected onJudgeCorrect(asked: Asked): void {
+    this.submit(asked, Result.Right);
+    this.leaveSoon(asked);
+  }
+
+  protected onJudgeWrong(asked: Asked): void {
+    asked.state = TopicState.Missed;
+    this.submit(asked, Result.Wrong);
+    this.leaveSoon(asked);
+  }
+
+  private submit({ topic, seconds }: Asked, result: Result): void {
+    this.PVETopGameController_component.updateProgressCells(this.currentTopicIndex + 1, TOTAL);
+    this.model.submitAnswer(topic.topicId, result, seconds);
+  }
+
+  private leaveSoon(asked: Asked): void {
+    void this.run!.wait(1).then(() => asked.leave());
+  }
+
+  // ---- the way through the test
+
+  /** Up to ten; fewer when there are no more to ask. */
+  private async askAll(run: Run): Promise<void> {
+    while (this.currentTopicIndex < TOTAL) {
+      const next = this.model.getNextTopic();
+      if (!next) {
+        QZLog.error(LOG_TAG.RatingTestGameController, 'gotoNextTopic()->config is undefined!');
+        return;
+      }
+      const asked = await this.ask(next.topic);
+      if (!asked) continue;
+      await run.until(asked.left);
+      if (this.isLastTopic()) return;
+      this.currentTopicIndex++;
+    }
+  }
+
+  /** None for a question that can't be shown: another one takes its place. */
+  private async ask(topic: Topic): Promise<Asked | null> {
+    this.levelTopic[this.currentTopicIndex] = topic;
+    try {
+      const showing = this.initTopicView(topic);
+      this.sayTitle(topic.titleId);
+      const asked = await showing;
+      if (!this.isPlaying) this.begin();
+      this.PVETopGameController_component.updateQuestionInfo(topic);
+      return asked;
+    } catch (error) {
+      QZLog.error(LOG_TAG.RatingTestGameController, `question ${topic.topicId}`, String(error));
+      return null;
+    }
+  }
+
+  private begin(): void {
+    this.isPlaying = true;
+    this.PVETopGameController_component.node.active = true;
+    this.BackBtn.active = true;
+    this.skip_node.active = true;
+    void this.frame.talk.repeat();
+  }
+
+  private sayTitle(titleId: number): void {
+    const title = PVETopicDataManager.Instance.getTitleData(titleId);
+    this.frame.talk.say(title?.name ?? '', title?.audio);
+  }
+
+  private async showEnd(run: Run): Promise<void> {
+    this.isPlaying = false;
+    this.BackBtn.active = false;
+    this.skip_node.active = false;
+    void run.sound(AudioClips.Instance.pve_complete);
+    AudioController.Instance.stopBackgroundMusic();
+    this.leaveView();
+    this.frame.clear();
+    this.levelComplete.node.active = true;
+    await run.playFigure(this.levelComplete, 'animation');
+    this.levelComplete.play('animation2');
+    eventCenter.emit(TumiCustomEvent.PVEGameEnd, this.result);
+  }
+
+  private get result() {
+    const record = levelEndRecord({
+      travel: PVETopicDataManager.Instance.getCurTravel()!,
+      levelType: UserCenter.Instance.userModel.pveModel?.curLevelType,
+      topicCount: TOTAL,
+      playedCount: TOTAL,
+      asked: this.asked,
+      seconds: this.currentTime,
+      combo: 0,
+    });
+    const chapterName = this.asked[0]?.topic.chapterName ?? record.chapterName;
+    return { ...record, chapterName, skipNum: this.skipNum };
+  }
+
+  private clearScreen(): void {
+    const top = this.PVETopGameController_component;
+    top.initTimeUI(undefined);
+    top.updateProgressCells(0, TOTAL);
+    this.frame.clear();
+    for (const shown of [top.node, this.BackBtn, this.skip_node, this.levelComplete.node])
+      shown.active = false;
+    this.countdown.hide();
+  }
+}

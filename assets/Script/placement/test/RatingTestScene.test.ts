@@ -1,0 +1,178 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { travelRows } from '#curriculum';
+import type { RatingConfigRow, RatingTopicRow } from '#curriculum/rows';
+import { titleRows } from '#curriculum/titles';
+import { assets, director, Node } from '#engine';
+import { storage } from '#engine/storage';
+import { Stage } from '#engine/testing/stage';
+import scene from '../../../Scene/RatingTestScene.tsx';
+import { sceneOf } from '../../../Scene/sceneOf.ts';
+import { UIManager } from '../../app/layers/UIManager.ts';
+import { SceneManager } from '../../app/scenes/SceneManager.ts';
+import { PopupResPath, SceneName } from '../../data/paths.ts';
+import { KEYBOARD } from '../../data/questions/keys.ts';
+import { travelTable } from '../../data/TravelTable.ts';
+import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
+import { TopicState } from '../../level/play/Asked.ts';
+import { HttpAPI } from '../../net/transport/HttpAPI.ts';
+import { NetworkModuleBase } from '../../net/transport/NetworkModuleBase.ts';
+import { tumi } from '../../net/tumi.ts';
+import { loadFormulaElements } from '../../question/testing/formulaElements.ts';
+import { PVEModel } from '../../user/progress/PVEModel.ts';
+import { UserCenter } from '../../user/UserCenter.ts';
+import { RatingManagerV2 } from '../RatingManagerV2.ts';
+import { RatingTestGameController } from './RatingTestGameController.ts';
+import { RatingTestModel, Term } from './RatingTestModel.ts';
+
+const GRADE = { gradeType: 2, gradeId: 1 };
+const travels = travelRows().filter((row) => row.gradeType === 2 && row.gradeId === 1);
+const [first, other] = [travels[0]!, travels.find((row) => row.unitId !== travels[0]!.unitId)!];
+
+const rows: RatingConfigRow[] = [first, other].map((travel) => ({ ...travel, term: Term.First }));
+const questionsOf = (row: RatingConfigRow, count: number): RatingTopicRow[] =>
+  Array.from({ length: count }, (_, i) => ({
+    ...row,
+    topicId: row.knowledgePointId * 100 + i,
+    topic: `${i}+1=?`,
+    answer: `${i + 1}`,
+    typeId: 1,
+    typeName: '口算填空',
+    chapterId: first.chapterId,
+    chapterName: first.chapterName,
+    titleId: first.titleId,
+    standardTime: 10,
+    meanInterval: '0.45,0.55,0.95',
+  }));
+
+let stage: Stage;
+let bank: RatingTopicRow[] = [];
+let save: (body: object) => Promise<unknown>;
+
+const controller = () => director.scene!.getComponentInChildren(RatingTestGameController)!;
+const open = () => !controller().clickLock && !controller().asked.at(-1)?.state;
+
+async function begin(): Promise<void> {
+  await RatingTestModel.Instance.init(GRADE.gradeType, GRADE.gradeId, Term.First);
+  director.launch(SceneName.RatingTestScene, sceneOf(scene).build());
+}
+
+async function answer(isRight: boolean): Promise<void> {
+  await stage.until(open, 10);
+  const number = Number(controller().currentTopic!.answer) + (isRight ? 0 : 1);
+  for (const digit of String(number)) controller().receiveEvent(KEYBOARD.NUM, digit);
+  await stage.advance(0.1);
+}
+
+beforeEach(async () => {
+  vi.spyOn(console, 'log').mockReturnValue();
+  storage.clear();
+  await loadFormulaElements();
+  const { resLoader } = SceneManager.Instance;
+  const prefabs = [PopupResPath.TestReportNewPopup, PopupResPath.Dialog, PopupResPath.NetworkPopup];
+  await Promise.all([
+    ...sceneOf(scene).needs.map((path) => assets.load(path)),
+    ...['Prefabs/TopicViews/TopicView_across', 'Prefabs/LoadingView', ...prefabs].map((path) =>
+      resLoader.load(path),
+    ),
+  ]);
+  director.defineScene(SceneName.MainScene, async () => ({ build: () => [new Node('Canvas')], needs: [] }));
+  save = async () => undefined;
+  const sendRequest = async (endpoint: unknown, body: object = {}) => {
+    if (endpoint === HttpAPI.getRatingConfigData) return rows;
+    if (endpoint === HttpAPI.getRatingTopicData) return bank;
+    if (endpoint === HttpAPI.saveOrUpdateRatingData) return save(body);
+    return undefined;
+  };
+  tumi.network = Object.assign(new NetworkModuleBase(), { sendRequest });
+  UIManager.Instance.clearAllLayerView();
+  stage = new Stage();
+  PVETopicDataManager.Instance.analysisTravelData(travelRows());
+  PVETopicDataManager.Instance.parseTitleData(titleRows());
+  UserCenter.Instance.init();
+  const child = UserCenter.Instance.userModel;
+  child.pveModel = new PVEModel();
+  child.pveModel.CurrentLevel = 1;
+  RatingManagerV2.Instance.topics.clear();
+  await RatingManagerV2.Instance.init();
+});
+
+afterEach(() => {
+  UserCenter.Instance.userModel._isUserJoined = false;
+});
+
+describe('the placement test', () => {
+  it('asks ten questions, one try each, and the child begins where it found out', async () => {
+    bank = questionsOf(rows[0]!, 12);
+    await begin();
+    controller().skipTopic();
+    await answer(true);
+    await answer(false);
+    await stage.until(open, 10);
+    controller().skipTopic();
+    controller().skipTopic();
+    while (controller().asked.length < 10) await answer(true);
+    await stage.until(() => UIManager.Instance.hasView('TestReportNewPopup'), 10);
+    const states = controller().asked.map(({ state }) => state);
+    const solved = Array(7).fill(TopicState.Correct);
+    expect(states).toEqual([TopicState.Correct, TopicState.Missed, TopicState.Error, ...solved]);
+    expect(controller().skipNum).toBe(1);
+    await stage.advance(1.2);
+    const place = UserCenter.Instance.userModel.pveModel!.CurrentLevel;
+    expect(travelTable.getTravelByIdx(place)!.knowledgePointId).toBe(rows[0]!.knowledgePointId);
+    expect(UserCenter.Instance.userModel.hasRatingDataV2).toBe(true);
+    await stage.tap('ButtonOK');
+    await stage.until(() => director.sceneName === SceneName.MainScene, 10);
+  });
+
+  it('ends early when there is nothing more to ask', async () => {
+    bank = questionsOf(rows[0]!, 3);
+    await begin();
+    for (let i = 0; i < 3; i++) await answer(true);
+    await stage.until(() => UIManager.Instance.hasView('TestReportNewPopup'), 10);
+  });
+
+  it('leads back to the map when there is nothing to ask at all', async () => {
+    bank = [];
+    await begin();
+    await stage.until(() => UIManager.Instance.hasView('Dialog'), 10);
+    await stage.advance(0.5);
+    await stage.tap('btn_positive');
+    await stage.until(() => director.sceneName === SceneName.MainScene, 10);
+  });
+});
+
+describe('a start point that the backend does not take', () => {
+  it('leaves the child where it was, and is saved when somebody tries again', async () => {
+    const child = UserCenter.Instance.userModel;
+    child._isUserJoined = true;
+    let fails = true;
+    save = async () => {
+      if (fails) throw new Error('full');
+    };
+    const point = rows[1]!.knowledgePointId;
+    let isSaved: boolean | undefined;
+    void RatingManagerV2.Instance.saveRatingInfo(GRADE.gradeType, GRADE.gradeId, point).then((value) => {
+      isSaved = value;
+    });
+    await stage.until(() => UIManager.Instance.hasView('NetworkPopup'), 10);
+    expect(child.pveModel!.CurrentLevel).toBe(1);
+    fails = false;
+    await stage.advance(0.5);
+    await stage.tap('Retry');
+    await stage.until(() => isSaved, 10);
+  });
+
+  it('is never put in place of one that could not be read', async () => {
+    const saved = vi.fn(async () => undefined);
+    save = saved;
+    const center = UserCenter.Instance;
+    center.userModel._isUserJoined = true;
+    center.userModel.hasRatingDataV2 = false;
+    center.failedLoads.set('placement', 'no network');
+    await RatingManagerV2.Instance.saveDefaultStart();
+    expect(saved).not.toHaveBeenCalled();
+    center.failedLoads.delete('placement');
+    await RatingManagerV2.Instance.saveDefaultStart();
+    expect(saved).toHaveBeenCalledWith({ travelId: first.travelId, ...GRADE });
+  });
+});

@@ -1,0 +1,93 @@
+import { Dialog, DialogIp } from '../../app/popups/Dialog.ts';
+import { PopupManager } from '../../app/popups/PopupManager.ts';
+import { SceneManager } from '../../app/scenes/SceneManager.ts';
+import { AudioController } from '../../app/sound/AudioController.ts';
+import { BaseView } from '../../app/views/BaseView.ts';
+import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
+import type { LevelEndRecord } from '../../data/levels.ts';
+import { hookCheckPoint } from '../../data/log/PathTracing.ts';
+import { PopupResPath, SceneName } from '../../data/paths.ts';
+import { services } from '../../data/services.ts';
+import { CommonTools } from '../../data/tools/CommonTools.ts';
+import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
+import { askToLeave } from '../../level/scene/askToLeave.ts';
+import { sceneReports } from '../../level/scene/sceneReports.ts';
+import { tumi } from '../../net/tumi.ts';
+import { RatingManagerV2 } from '../RatingManagerV2.ts';
+import type { RatingTestGameController } from './RatingTestGameController.ts';
+import { RatingTestModel } from './RatingTestModel.ts';
+import { TestReportNewPopup } from './TestReportNewPopup.ts';
+
+/** Where the placement test is taken: the questions, then the report, and the way out. */
+export class RatingTestScene extends BaseView {
+  PVEGameController_component!: RatingTestGameController;
+
+  private get travel() {
+    return PVETopicDataManager.Instance.getCurTravel();
+  }
+
+  @hookCheckPoint
+  protected override onLoad(): void {
+    super.onLoad();
+    CommonTools.Instance.Log_playerLocation('RatingTestScene场景onLoad');
+    this.PVEGameController_component.tellNoQuestions = () => this.tellNoQuestions();
+    eventCenter.on(TumiCustomEvent.PVEGameEnd, this.gameEndCallBack, this);
+    sceneReports.seen(this.travel);
+  }
+
+  protected override start(): void {
+    SceneManager.Instance.resLoader.release();
+    CommonTools.Instance.Log_playerLocation('RatingTestScene场景start');
+    sceneReports.started(this.travel);
+    void this.PVEGameController_component.init(this.resLoader);
+  }
+
+  protected override onDestroy(): void {
+    super.onDestroy();
+    CommonTools.Instance.Log_playerLocation('RatingTestScene场景onDestroy');
+    eventCenter.targetOff(this);
+    RatingTestModel.Instance.reset();
+    void services.WrongQuestionSetDataManager?.getAndUpdateALlWrongQuestion();
+  }
+
+  private gameEndCallBack({ correctNum, incorrectNum, timeCost }: LevelEndRecord): void {
+    AudioController.Instance.stopBackgroundMusic();
+    PopupManager.Instance.Popup(PopupResPath.TestReportNewPopup, TestReportNewPopup, (report) => {
+      if (!report) void this.exitGameBtn();
+    });
+    tumi.sensors.trackEvent('LearnFinish', {
+      topic_name: [...RatingTestModel.Instance.records.keys()].join(),
+      used_time: timeCost,
+      right_answer_num: correctNum,
+      wrong_answer_num: incorrectNum,
+    });
+  }
+
+  private tellNoQuestions(): void {
+    PopupManager.Instance.Popup(PopupResPath.Dialog, Dialog, (dialog) =>
+      dialog
+        ?.setIp(DialogIp.MungNormal)
+        .setMessage('题目还在路上，\n先去地图上玩吧！')
+        .setPositiveButton('好的', () => {
+          dialog.close();
+          void this.exitGameBtn();
+        }),
+    );
+  }
+
+  backGameChapterScene(): void {
+    askToLeave(this, this.PVEGameController_component, this.travel);
+  }
+
+  continueGameBtn(): void {
+    this.PVEGameController_component.resume('exit');
+  }
+
+  /** Whoever hasn't been placed yet begins where the map does. */
+  async exitGameBtn(): Promise<void> {
+    void AudioController.Instance.playCommonEffect();
+    await RatingManagerV2.Instance.saveDefaultStart();
+    await SceneManager.Instance.gotoSceneByName(SceneName.MainScene);
+  }
+}
