@@ -2,7 +2,7 @@ import { type Box, type Drawing, moved, QUIET, shape, together, words } from './
 import { HEIGHT, MARGIN, WIDTH } from './paper/sizes.ts';
 
 const INK = '#6f8f5c';
-const SCALE = 0.36;
+const SCALE = 0.34;
 
 /** Where the bean stands, with its words. */
 export const beanBox: Box = { x: WIDTH - MARGIN - 104, y: HEIGHT - 174, width: 104, height: 124 };

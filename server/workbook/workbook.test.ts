@@ -3,11 +3,12 @@ import { mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, beforeAll, describe, expect, test } from 'vitest';
+import { evaluate } from '#curriculum/checkers/reading';
 import { workbooks } from '#curriculum/packaged/workbooks';
 import { explain } from './judge/explain.ts';
 import { judge } from './judge/judge.ts';
 import { isReadable, pagesOf } from './pages.ts';
-import type { Box } from './paper/drawing.ts';
+import { allOf, type Box } from './paper/drawing.ts';
 import { HEIGHT, WIDTH } from './paper/sizes.ts';
 import type { SampleKind } from './samples/kinds.ts';
 import { photograph } from './samples/photograph.ts';
@@ -18,7 +19,10 @@ const named = (file: string) => workbooks.find(({ row }) => row.pdfUrl === `work
 const apart = (a: Box, b: Box) =>
   Math.max(a.x - b.x - b.width, b.x - a.x - a.width, a.y - b.y - b.height, b.y - a.y - a.height);
 
-test('every workbook has room for what it asks, and for the reader between its frames', () => {
+const isSum = (solved: string) => /^[\d+*/-]+(?:=[\d+*/-]+)+$/.test(solved);
+const valuesOf = (solved: string) => new Set(solved.split('=').map((side) => evaluate(side).toFixed(6)));
+
+test('every workbook asks what has an answer, with room for it, and for the reader between its frames', () => {
   const faults: string[] = [];
   for (const book of workbooks.filter(({ sources }) => sources.length > 0)) {
     const [page] = pagesOf({ ...book, row: { ...book.row, pageCount: 2 } });
@@ -31,7 +35,11 @@ test('every workbook has room for what it asks, and for the reader between its f
       (a) => a.x < 40 || a.y < 130 || a.x + a.width > WIDTH - 40 || a.y + a.height > HEIGHT - 44,
     );
     const unanswered = exercises.some(({ solved }) => solved === '' || solved.includes('?'));
-    const all = { overlap, crowded, outside, unanswered, few: exercises.length < 4 };
+    const garbled = allOf('marks', page!.drawing).some(
+      (mark) => 'text' in mark && /undefined|null|NaN/.test(mark.text),
+    );
+    const untrue = exercises.some(({ solved }) => isSum(solved) && valuesOf(solved).size > 1);
+    const all = { overlap, crowded, outside, unanswered, garbled, untrue, few: exercises.length < 4 };
     for (const [fault, found] of Object.entries(all))
       if (found) faults.push(`${book.row.id} ${book.row.knowledgeName}: ${fault}`);
   }

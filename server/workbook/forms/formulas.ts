@@ -140,15 +140,12 @@ const outermost: Form = {
   make: ({ topic, answer }) => asked(`${topic.replaceAll(',', '，')}：?`, answer),
 };
 
-function rhyme({ topic, answer }: Question): Exercise {
-  const [formula = '', words = ''] = topic.split(',');
+/** A character of the rhyme is missing, and below it the whole product. */
+function rhyme({ topic }: Question): Exercise {
+  const [factors = '', words = ''] = topic.split(',');
   const [before = '', after = ''] = words.split('?');
-  const [, a, b, product] = /^(\d+)\*(\d+)=(\d+)$/.exec(formula) ?? [];
-  const blank = a === answer ? `?*${b}=${product}` : `${a}*?=${product}`;
-  return {
-    lines: [[...line(before), ruled(30), ...line(after)], line(blank, answer)],
-    solved: solved(blank, answer),
-  };
+  const product = asked(`${factors}=?`, `${evaluate(factors)}`);
+  return { ...product, lines: [[...line(before), ruled(30), ...line(after)], ...product.lines] };
 }
 
 const story: Form = {

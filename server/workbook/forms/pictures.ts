@@ -181,8 +181,8 @@ const circling = (shown: (count: string, name: Thing) => Drawing, title: string)
   title,
   make: (question) => {
     const name = thingFor(question);
-    const groups = cards(question.topic.split('|').map(Number), name);
-    return only(beside([shown(question.answer, name), space(4), ...groups], 8), question.answer);
+    const groups = cards(question.topic.split('|').map(Number), name, 19);
+    return only(beside([shown(question.answer, name), space(10), ...groups], 14), question.answer);
   },
 });
 
@@ -308,10 +308,10 @@ export const pictures: Forms = {
   },
   58: linking(false),
   59: linking(true),
-  60: circling((count) => boxed(words(count, 22), 40, 40, INK), '看数字，圈出正好这么多的一组。'),
+  60: circling((count) => boxed(words(count, 26), 56, 56, INK), '看数字，圈出正好这么多的一组。'),
   61: circling((count, name) => {
     const other = things[(things.indexOf(name) + 3) % things.length]!;
-    return boxed(group(Number(count), other, 14, 4), 74, 44, INK);
+    return boxed(group(Number(count), other, 18, 3), 88, 56, INK);
   }, '圈出和左边一样多的一组。'),
   ...forTypes([62, 66, 95], counted),
   63: moreOrFewer,

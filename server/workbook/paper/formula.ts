@@ -1,4 +1,4 @@
-import { below, beside, type Drawing, INK, LINE, shape, space, words } from './drawing.ts';
+import { below, beside, type Drawing, INK, LINE, moved, shape, space, words } from './drawing.ts';
 
 /** A number, a sign, words, a blank or a fraction. */
 export interface Token {
@@ -55,6 +55,9 @@ export function tokensOf(text: string, answers: string[][], { size, fractions }:
     if (/^[\d.]+$/.test(part)) return { kind: 'number', drawing: words(part, size) };
     if (part.length === 1 && part < '\u2e80' && part !== '…')
       return { kind: 'sign', drawing: words(SIGNS[part] ?? part, size) };
+    // Between numbers a whole character's width would be too much.
+    if (part === '，')
+      return { kind: 'words', drawing: { ...moved(words(',', size), -size / 4, 0), width: size / 3 } };
     return { kind: 'words', drawing: words(part.trim(), part.startsWith('…') ? size * 0.6 : size * 0.8) };
   });
 }

@@ -110,6 +110,7 @@ export class TeachingVideoList extends PopupBaseView {
       isChosen = true;
       toggle.isChecked = true;
     });
+    this.lvDouSad.active = [...this.data.values()].every((list) => !list.length);
   }
 
   private dress(tab: Node, key: string): void {
