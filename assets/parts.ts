@@ -11,3 +11,4 @@ import './Script/battle/questions/PVPTopicCreateManager.ts';
 import './Script/placement/RatingManagerV2.ts';
 import './Script/rewards/achievements/AchievementDataManager.ts';
 import './Script/parents/photo/openPhotograph.ts';
+import './Script/book/WrongQuestionSetDataManager.ts';

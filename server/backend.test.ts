@@ -487,6 +487,8 @@ describe.each(['SQLite', 'PostgreSQL'] as const)('the backend on %s', (kind) => 
     const eliminate = `POST ${user}/wrongQuestionSet/v2/eliminate`;
     expect(await other.ask(eliminate, solved)).toMatchObject({ code: 'NOT_FOUND' });
     await child.get(eliminate, solved);
+    const late = { token: child.token, requestId: 'late', requestAge: 60_000 };
+    await backend.ask(`POST ${user}/wrongQuestionSet/report`, { wrongBookReqs: [question] }, late);
     expect(await book()).toMatchObject({
       done: [{ topic: '5+7=?', doneAnswer: '12' }],
       undone: [{ topic: '6+7=?' }],

@@ -37,11 +37,11 @@ export const wrongBook: Endpoint[] = [
     'POST',
     `${book}/v2/eliminate`,
     v.object({ questionId: whole(1, 2 ** 31 - 1), doneAnswer: text(500) }),
-    ({ write, childId, now }, { questionId, doneAnswer }) =>
+    ({ write, childId, doneAt }, { questionId, doneAnswer }) =>
       write(async (database) => {
         const row = await database
           .updateTable('wrongQuestion')
-          .set({ doneAnswer, doneTime: now })
+          .set({ doneAnswer, doneTime: doneAt })
           .where('accountId', '=', childId)
           .where('id', '=', questionId)
           .returning('id')
@@ -67,7 +67,7 @@ export const wrongBook: Endpoint[] = [
   }),
 ];
 
-/** A question that is already in the book is undone again, with a fresh time. */
+/** A question that is already in the book is undone again, with a fresh time, unless it was solved after that. */
 function report(
   { writeOnce, childId, doneAt }: ChildCall,
   { wrongBookReqs }: { wrongBookReqs: WrongQuestion[] },
@@ -94,12 +94,17 @@ function report(
           doneTime: null,
         })
         .onConflict((conflict) =>
-          conflict.columns(['accountId', 'questionKey']).doUpdateSet({
-            questionJson: JSON.stringify(question),
-            updateTime: doneAt,
-            doneAnswer: null,
-            doneTime: null,
-          }),
+          conflict
+            .columns(['accountId', 'questionKey'])
+            .doUpdateSet({
+              questionJson: JSON.stringify(question),
+              updateTime: doneAt,
+              doneAnswer: null,
+              doneTime: null,
+            })
+            .where(({ eb, or }) =>
+              or([eb('wrongQuestion.doneTime', 'is', null), eb('wrongQuestion.doneTime', '<=', doneAt)]),
+            ),
         )
         .execute();
     }

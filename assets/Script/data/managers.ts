@@ -81,11 +81,15 @@ export interface Managers {
     saveNewbieGuide(guide: string): void;
   };
   WrongQuestionSetDataManager: {
+    /** Never rejects. */
     getAndUpdateALlWrongQuestion(): Promise<unknown>;
+    /** The same, but rejects when the book can't be read. */
+    load(): Promise<void>;
+    clearUserCache(): void;
     /** All questions by their type. */
     getTypeTopicMap(): Promise<ReadonlyMap<number, unknown>>;
-    spawnAllTypeTopic(): void;
-    spawnSpecifyTypeTopic(type: number): void;
+    spawnAllTypeTopic(): Promise<void>;
+    spawnSpecifyTypeTopic(type: number): Promise<void>;
     /** Questions that the child hasn't answered right since. */
     readonly wrongQuestionUndoneSetMap?: readonly unknown[];
   };

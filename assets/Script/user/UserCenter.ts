@@ -108,6 +108,7 @@ export class UserCenter extends Singleton {
   static ClearUserCache(): void {
     UserCenter.Instance.init();
     services.AchievementDataManager?.clearUserCache();
+    services.WrongQuestionSetDataManager?.clearUserCache();
     CalculateBridge.Instance.TrackSetUserTag(GUEST_TAG);
     CalculateBridge.Instance.setConfigUserTag({});
     const missionPage = services.PageActivitySevenMissionIncentives;

@@ -87,7 +87,7 @@ export class DebugPanel extends Component {
   @catchPromiseError
   async testAllTypeTopics(): Promise<void> {
     await loadQuestions();
-    services.WrongQuestionSetDataManager?.spawnAllTypeTopic();
+    await services.WrongQuestionSetDataManager?.spawnAllTypeTopic();
     practise();
   }
 
@@ -100,7 +100,7 @@ export class DebugPanel extends Component {
     } else if (!questions?.has(type)) {
       toast('题型ID不存在');
     } else {
-      services.WrongQuestionSetDataManager?.spawnSpecifyTypeTopic(type);
+      await services.WrongQuestionSetDataManager?.spawnSpecifyTypeTopic(type);
       practise();
     }
   }

@@ -69,6 +69,8 @@ export interface QuestionRecord {
 }
 
 export interface KnowledgePoint {
+  knowledgePointClassifyId: number;
+  name: string;
   /** Chapter numbers, separated by commas. */
   containChapters: string;
 }

@@ -15,6 +15,23 @@ export interface WrongTopic {
   unit?: Value | null;
 }
 
+/** A question of the book as the backend keeps it; numbers may come as text. */
+export interface WrongQuestionRecord extends WrongTopic {
+  id: Value;
+  topic: string;
+  chapterName: string;
+  titleId?: Value;
+  grade?: Value;
+  /** Date and time of day with a blank between them: when it was last answered wrong. */
+  updateTime?: string;
+  doneAnswer?: string;
+}
+
+interface Solution {
+  questionId: number;
+  doneAnswer: string;
+}
+
 export interface PhotoCondition {
   /** Judging is possible now. */
   status?: boolean;
@@ -27,7 +44,7 @@ export interface PhotoCondition {
 }
 
 const wrongReports = new Reports('reportWrongQuestionSet');
-const solvedReports = new Reports('eliminateQuestion');
+const solvedReports = new Reports<Solution>('eliminateQuestion');
 const workbookReports = new Reports('reportBookStatistics');
 
 export async function reportWrongQuestion(topics: readonly WrongTopic[]) {
@@ -37,11 +54,14 @@ export async function reportWrongQuestion(topics: readonly WrongTopic[]) {
 }
 
 /** `answer`: the child's answers, separated by commas. */
-export const eliminateQuestion = (questionIds: unknown, answer: string) =>
-  solvedReports.send({ questionId: questionIds, doneAnswer: answer }).then(({ data }) => data);
+export const eliminateQuestion = (questionId: number, answer: string) =>
+  solvedReports.send({ questionId, doneAnswer: answer }).then(({ data }) => data);
+
+/** Solutions that the backend doesn't know yet. */
+export const unsentSolutions = () => solvedReports.waiting().map(({ body }) => body);
 
 export const getAllWrongQuestion = () =>
-  askWhole<{ done?: object[]; undone?: object[] }>(HttpAPI.getAllWrongQuestion);
+  askWhole<{ done?: WrongQuestionRecord[]; undone?: WrongQuestionRecord[] }>(HttpAPI.getAllWrongQuestion);
 
 export const checkPicJudgementCondition = (): Promise<PhotoCondition> =>
   orKeywordLog(ask<PhotoCondition>(HttpAPI.checkPicJudgementCondition), 'checkPicJudgementCondition', {

@@ -154,6 +154,7 @@ function forgetOthers(center: UserCenter): void {
   child.pveModel &&= new PVEModel();
   child.kingLevelData = new Map();
   child.flameModel.setRecords([]);
+  services.WrongQuestionSetDataManager?.clearUserCache();
 }
 
 /** One thing that goes wrong must not keep the home data from the child. */

@@ -73,8 +73,8 @@ const loads = {
   activities: { read: readActivities, report: amongOthers },
   homePageAd: { read: (center) => inTime(readHomePageAd(center)), report: amongOthers },
   wrongQuestions: {
-    read: async () => services.WrongQuestionSetDataManager?.getAndUpdateALlWrongQuestion(),
-    report: amongOthers,
+    read: async () => services.WrongQuestionSetDataManager?.load(),
+    report: keyword('getAllWrongQuestion'),
   },
 } satisfies Record<string, Load>;
 
