@@ -25,7 +25,7 @@ export { type Ease, type EaseName, easing } from './core/easing.ts';
 export { frame } from './core/frame.ts';
 export { contains, intersects, type Point, type Rect, union } from './core/geometry.ts';
 export { type ComponentType, type ConcreteComponent, Node } from './core/Node.ts';
-export { standStill } from './core/stillness.ts';
+export { setPace, standStill } from './core/pace.ts';
 export { stopTweens, stopTweensBelow, type Tween, tween } from './core/tween.ts';
 export { after, wait } from './core/wait.ts';
 export {

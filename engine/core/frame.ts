@@ -1,6 +1,6 @@
 import { attempt, reportOnce } from './attempt.ts';
 import type { Component } from './Component.ts';
-import { standsStill } from './stillness.ts';
+import { paceOf } from './pace.ts';
 
 /** Longest step that a frame may take, so that a stalled page goes on where it stood. */
 export const LONGEST_FRAME = 0.1;
@@ -92,10 +92,12 @@ class Frame {
     const count = list.length;
     for (let i = 0; i < count; i++) {
       const component = list[i]!;
-      if (!component._ticks || !component.isValid || standsStill(component.node)) continue;
+      if (!component._ticks || !component.isValid) continue;
+      const pace = paceOf(component.node);
+      if (!pace) continue;
       try {
-        if (hook === 'update') component._update(dt);
-        else component._lateUpdate(dt);
+        if (hook === 'update') component._update(dt * pace);
+        else component._lateUpdate(dt * pace);
       } catch (error) {
         reportOnce(component, hook, error);
       }

@@ -1,5 +1,16 @@
 import { describe, expect, test, vi } from 'vitest';
-import { build, Component, director, frame, Node, ref, stopTweens, tween } from '../index.ts';
+import {
+  build,
+  Component,
+  director,
+  frame,
+  Node,
+  ref,
+  setPace,
+  standStill,
+  stopTweens,
+  tween,
+} from '../index.ts';
 import { Stage } from '../testing/stage.ts';
 
 let log: string[] = [];
@@ -358,4 +369,25 @@ describe('space', () => {
     child.worldScale = { x: 1, y: 1 };
     expect([child.scaleX, child.scaleY]).toEqual([-0.5, 0.5]);
   });
+});
+
+test('time passes faster for a node with a pace of its own, and not at all while it stands still', async () => {
+  const stage = new Stage();
+  const outer = stage.show(<node />);
+  const spy = outer.addChild(build(<node />)).addComponent(Spy);
+  const due = vi.fn();
+  setPace(outer, 2);
+  void tween(spy.node).to(1, { x: 100 }).start();
+  spy.scheduleOnce(due, 1);
+  await stage.advance(0.25);
+  standStill(stage.canvas, true);
+  await stage.advance(1);
+  expect([spy.node.x, due.mock.calls.length]).toEqual([expect.closeTo(50), 0]);
+  standStill(stage.canvas, false);
+  await stage.advance(0.25);
+  expect([spy.node.x, due.mock.calls.length]).toEqual([expect.closeTo(100), 1]);
+  setPace(outer, 1);
+  void tween(spy.node).to(1, { x: 0 }).start();
+  await stage.advance(0.5);
+  expect(spy.node.x).toBeCloseTo(50);
 });

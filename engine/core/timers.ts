@@ -1,7 +1,7 @@
 import { attempt } from './attempt.ts';
 import type { Component } from './Component.ts';
 import { frame } from './frame.ts';
-import { standsStill } from './stillness.ts';
+import { paceOf } from './pace.ts';
 
 interface Timer {
   owner: Component;
@@ -38,9 +38,10 @@ class Timers {
   advance(dt: number): void {
     const due: Timer[] = [];
     for (const timer of this.list) {
-      if (!timer.owner.enabledInHierarchy || standsStill(timer.owner.node)) continue;
-      timer.left -= dt;
-      timer.since += dt;
+      const pace = timer.owner.enabledInHierarchy ? paceOf(timer.owner.node) : 0;
+      if (!pace) continue;
+      timer.left -= dt * pace;
+      timer.since += dt * pace;
       if (timer.left <= 1e-9) due.push(timer);
     }
     while (due.length) {

@@ -4,8 +4,8 @@ import { type Ease, type EaseName, easing } from './easing.ts';
 import { frame } from './frame.ts';
 import type { Point } from './geometry.ts';
 import { Node } from './Node.ts';
+import { paceOf } from './pace.ts';
 import { Call, Change, Parallel, Repeat, type Run, Sequence, type Step, Timed } from './steps.ts';
-import { standsStill } from './stillness.ts';
 
 /** What a tween can change: numbers, "#rrggbb" colours and points (whole or in part). */
 export type Changes<T> = {
@@ -139,9 +139,11 @@ class Tweens {
         this.finish(running, null);
         continue;
       }
-      if (running.tween.paused || (owner && !owner.activeInHierarchy) || standsStill(owner)) continue;
+      if (running.tween.paused || (owner && !owner.activeInHierarchy)) continue;
+      const pace = paceOf(owner);
+      if (!pace) continue;
       try {
-        if (running.step.advance(dt, running) >= 0) this.finish(running, true);
+        if (running.step.advance(dt * pace, running) >= 0) this.finish(running, true);
       } catch (error) {
         report(target, 'tween', error);
         this.finish(running, false);

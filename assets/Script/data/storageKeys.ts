@@ -9,6 +9,7 @@ export const PLAYERPVEDATA = {
   PveBattle: 'PveBattle',
   GuideStep: 'GuideStep',
   TopicGuide: 'TopicGuide',
+  HeardStories: 'HeardStories',
   H5HasSelectGrade: 'H5HasSelectGrade',
   ScanViewEvaluateStar: 'ScanViewEvaluateStar',
   /** Device-wide, unlike the others. */

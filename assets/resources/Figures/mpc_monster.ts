@@ -100,44 +100,35 @@ const floating: Moves = {
   npc_frame_2: sway(-0.7, { late: 0.2 }),
 };
 
-/** Comes up, shakes its ears, and the frames pop out of the water beside it. */
-const rise = merge(
-  dive([
-    [0, 1],
-    [0.25, 1],
-    [0.55, 0, 'backOut'],
-  ]),
-  {
-    ring: keys({
-      scale: [
-        [0, 0.8],
-        [0.25, 0.8],
-        [0.5, 1.16, 'quadOut'],
-        [0.9, 1],
-      ],
-    }),
-    body: during(0.3, 0.9, squash(0.1)),
-    earLeft: during(0.5, 1.2, wobble(26, 3)),
-    earRight: during(0.5, 1.2, wobble(-26, 3)),
-    eyes: [wear('hippo/eyes-closed', 0.25, 0.5), wear('hippo/eyes-happy', 0.6, 1.3)],
-    meal: keys({
-      y: [
-        [0, -90],
-        [0.6, -90],
-        [0.95, 0, 'backOut'],
-      ],
-    }),
-    fruit_all: keys({
-      scale: [
-        [0, 0],
-        [0.6, 0],
-        [1, 1, 'backOut'],
-      ],
-    }),
-    npc_frame_1: during(0.6, 0.95, grow(0, 1)),
-    npc_frame_2: during(0.7, 1.05, grow(0, 1)),
-  },
-);
+/** The frames pop up beside it, with what lies in them. */
+const serve: Moves = {
+  ring: keys({
+    scale: [
+      [0, 1],
+      [0.25, 1.08, 'quadOut'],
+      [0.5, 1],
+    ],
+  }),
+  earLeft: during(0.05, 0.5, wobble(18, 2)),
+  earRight: during(0.05, 0.5, wobble(-18, 2)),
+  eyes: [wear('hippo/eyes-happy', 0.1, 0.5)],
+  meal: keys({
+    y: [
+      [0, -60],
+      [0.1, -60],
+      [0.38, 0, 'backOut'],
+    ],
+  }),
+  fruit_all: keys({
+    scale: [
+      [0, 0],
+      [0.1, 0],
+      [0.42, 1, 'backOut'],
+    ],
+  }),
+  npc_frame_1: during(0.1, 0.38, grow(0, 1)),
+  npc_frame_2: during(0.14, 0.42, grow(0, 1)),
+};
 
 /** Leans to a side (-1 left, 1 right), opens wide, and everything flies into its mouth at 0.75 s. */
 function eat(side: number) {
@@ -333,25 +324,39 @@ const miss = merge(
 );
 
 const gone: Moves = { meal: keys({ scale: [[0, 0]] }) };
-const peek = merge(dive([[0, 1]]), gone, {
-  head: [
-    keys({
+/** Looks around below the water, and comes up. */
+const arrive = merge(
+  dive([
+    [0, 1],
+    [1.2, 1],
+    [1.5, 0, 'backOut'],
+  ]),
+  gone,
+  {
+    head: keys({
       x: [
         [0, 0],
-        [0.3, -14],
-        [0.6, -14],
-        [0.85, 14],
-        [1.1, 14],
-        [1.3, 0],
+        [0.25, -14],
+        [0.5, -14],
+        [0.75, 14],
+        [1, 14],
+        [1.2, 0],
       ],
     }),
-    drift(0, 5),
-  ],
-  ring: keys({ scale: [[0, 0.8]] }),
-  earLeft: during(0.4, 0.9, wobble(22, 2)),
-  earRight: during(0.9, 1.3, wobble(-22, 2)),
-  eyes: blink('hippo', 0.62),
-});
+    body: during(1.25, 1.85, squash(0.1)),
+    ring: keys({
+      scale: [
+        [0, 0.8],
+        [1.2, 0.8],
+        [1.45, 1.16, 'quadOut'],
+        [1.85, 1],
+      ],
+    }),
+    earLeft: [during(0.35, 0.8, wobble(22, 2)), during(1.4, 1.9, wobble(26, 2))],
+    earRight: [during(0.8, 1.2, wobble(-22, 2)), during(1.4, 1.9, wobble(-26, 2))],
+    eyes: [wear('hippo/eyes-closed', 1.2, 1.4), wear('hippo/eyes-happy', 1.5, 1.9)],
+  },
+);
 
 type Played =
   | 'loop_1'
@@ -381,11 +386,10 @@ export default figure<string, Played>({
     right_greater: ['eat'],
   },
   animations: {
-    /** Waits below the water for the first question. */
-    loop_1: loop(1.3, peek),
-    loop_1_2: loop(1.3, peek),
-    question_in: once(1.4, rise),
-    question_in_2: once(1.4, nearer(rise), { character_in: 1 }),
+    loop_1: once(1.9, arrive),
+    loop_1_2: once(1.9, nearer(arrive)),
+    question_in: once(0.5, serve),
+    question_in_2: once(0.5, nearer(serve), { character_in: 0.3 }),
     loop_2: loop(4, merge(rest(), floating)),
     loop_2_2: loop(4, nearer(merge(rest(), floating))),
     wrong: once(1.6, miss, { wrong: 0.42 }),

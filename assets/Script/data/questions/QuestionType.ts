@@ -31,6 +31,8 @@ export interface QuestionType {
 
   /** A scene of its own, created once a level and fed one question after another. */
   readonly scene?: true;
+  /** How many times faster the scene goes on from a right answer to the next question. */
+  readonly haste?: number;
   /** The last question stays on screen below the level-complete animation. */
   readonly staysAtEnd?: true;
   /** The level controller itself plays the title's target audio. */

@@ -14,6 +14,7 @@ export const scenes = {
   Topic98: {
     id: 98,
     prefab: 'TopicView_98/TopicView_98',
+    haste: 1.5,
     restores: true,
     staysAtEnd: true,
     theme: 'restaurant',
@@ -22,6 +23,7 @@ export const scenes = {
   Topic99: {
     id: 99,
     prefab: 'TopicView_99/TopicView_99',
+    haste: 1.75,
     restores: true,
     theme: 'farm',
     sounds: ['topic99_bgm', '', 'topic99_wrong'],
@@ -29,6 +31,7 @@ export const scenes = {
   Topic100: {
     id: 100,
     prefab: 'TopicView_100/TopicView_100',
+    haste: 1.75,
     restores: true,
     theme: 'farm',
     sounds: ['topic99_bgm', '', 'topic100_wrong'],
@@ -36,6 +39,7 @@ export const scenes = {
   Topic101: {
     id: 101,
     prefab: 'TopicView_101/TopicView_101',
+    haste: 1.75,
     restores: true,
     theme: 'farm',
     sounds: ['topic99_bgm', '', 'topic100_wrong'],
@@ -43,6 +47,7 @@ export const scenes = {
   Topic102: {
     id: 102,
     prefab: 'TopicView_102/TopicView_102',
+    haste: 1.75,
     restores: true,
     theme: 'farm',
     sounds: ['topic99_bgm', '', 'topic100_wrong'],
@@ -50,6 +55,7 @@ export const scenes = {
   Topic103: {
     id: 103,
     prefab: 'TopicView_103/TopicView_103',
+    haste: 2.1,
     restores: true,
     theme: 'farm',
     sounds: ['topic99_bgm', '', ''],
@@ -57,6 +63,7 @@ export const scenes = {
   Topic104: {
     id: 104,
     prefab: 'TopicView_103/TopicView_103',
+    haste: 2.1,
     restores: true,
     theme: 'farm',
     sounds: ['topic99_bgm', '', ''],
@@ -64,6 +71,7 @@ export const scenes = {
   Topic105: {
     id: 105,
     prefab: 'TopicView_105/TopicView_105',
+    haste: 2.1,
     restores: true,
     theme: 'farm',
     sounds: ['topic99_bgm'],
@@ -71,6 +79,7 @@ export const scenes = {
   Topic106: {
     id: 106,
     prefab: 'TopicView_106/TopicView_106',
+    haste: 1.5,
     restores: true,
     staysAtEnd: true,
     theme: 'garden',
@@ -105,6 +114,7 @@ export const scenes = {
   Topic110: {
     id: 110,
     prefab: 'TopicView_110/TopicView_110',
+    haste: 1.1,
     restores: true,
     staysAtEnd: true,
     family: 'hippo',
@@ -113,6 +123,7 @@ export const scenes = {
   Topic111: {
     id: 111,
     prefab: 'TopicView_110/TopicView_110',
+    haste: 1.1,
     restores: true,
     staysAtEnd: true,
     family: 'hippo',
@@ -121,6 +132,7 @@ export const scenes = {
   Topic112: {
     id: 112,
     prefab: 'TopicView_110/TopicView_110',
+    haste: 1.1,
     restores: true,
     staysAtEnd: true,
     family: 'hippo',
@@ -129,6 +141,7 @@ export const scenes = {
   Topic113: {
     id: 113,
     prefab: 'TopicView_113/TopicView_113',
+    haste: 2,
     restores: true,
     theme: 'meadow',
     sounds: ['topic113Bgm', '', ''],
@@ -136,6 +149,7 @@ export const scenes = {
   Topic114: {
     id: 114,
     prefab: 'TopicView_114/TopicView_114',
+    haste: 1.25,
     restores: true,
     staysAtEnd: true,
     family: 'cars',
@@ -144,6 +158,7 @@ export const scenes = {
   Topic115: {
     id: 115,
     prefab: 'TopicView_114/TopicView_114',
+    haste: 1.25,
     restores: true,
     staysAtEnd: true,
     family: 'cars',
@@ -152,6 +167,7 @@ export const scenes = {
   Topic116: {
     id: 116,
     prefab: 'TopicView_116/TopicView_116',
+    haste: 1.8,
     restores: true,
     theme: 'meadow',
     sounds: ['topic113Bgm', '', ''],
@@ -173,6 +189,7 @@ export const scenes = {
   Topic119: {
     id: 119,
     prefab: 'TopicView_110/TopicView_110',
+    haste: 1.1,
     restores: true,
     staysAtEnd: true,
     family: 'hippo',
@@ -180,11 +197,12 @@ export const scenes = {
   Topic120: {
     id: 120,
     prefab: 'TopicView_120/TopicView_120',
+    haste: 1.5,
     restores: true,
     staysAtEnd: true,
     sounds: ['topic_120_bgm', '', ''],
   },
-  Topic121: { id: 121, prefab: 'TopicView_121/TopicView_121', restores: true, staysAtEnd: true },
+  Topic121: { id: 121, haste: 1.8, prefab: 'TopicView_121/TopicView_121', restores: true, staysAtEnd: true },
   Topic122: {
     id: 122,
     prefab: 'TopicView_122/TopicView_122',
@@ -203,6 +221,7 @@ export const scenes = {
   Topic124: {
     id: 124,
     prefab: 'TopicView_124/TopicView_124',
+    haste: 1.9,
     restores: true,
     theme: 'meadow',
     sounds: ['topic124Bgm'],

@@ -1,6 +1,7 @@
-import { afterEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { assets } from '#engine';
 import { AudioSource } from '#engine/audio/index';
+import { storage } from '#engine/storage';
 import { defineResources } from '../../../../resources/index.ts';
 import { AudioController } from '../../../app/sound/AudioController.ts';
 import { services } from '../../../data/services.ts';
@@ -15,13 +16,14 @@ const scene = (
   </node>
 );
 
+beforeEach(() => storage.clear());
 afterEach(() => {
   vi.restoreAllMocks();
   delete services.PVETopicDataManager;
 });
 
 /** Seconds until the bean has told the goal and left. */
-async function introSeconds(targetAudio: string, say: () => Promise<void>): Promise<number> {
+async function introSeconds(targetAudio: string, say: () => Promise<void>, tapsAt = 99): Promise<number> {
   defineResources();
   await assets.load('Prefabs/TopicViews/TopicTargetPopup');
   await assets.load('Figures/introBean');
@@ -35,7 +37,10 @@ async function introSeconds(targetAudio: string, say: () => Promise<void>): Prom
     isOver = true;
   });
   let seconds = 0;
-  for (; !isOver && seconds < 20; seconds += 0.1) await stage.advance(0.1);
+  for (; !isOver && seconds < 20; seconds += 0.1) {
+    await stage.advance(0.1);
+    if (Math.abs(seconds - tapsAt) < 0.05) await stage.tap({ x: 300, y: 700 });
+  }
   await stage.advance(0.1);
   expect(stage.canvas.getChildByName('TopicTargetPopup')).toBe(null);
   return seconds;
@@ -51,7 +56,15 @@ test("the bean leaves when it has told the goal, or can't tell it, and after ten
   const { node } = AudioController.Instance.getEffectAudioSource();
   const tell = async () => node.emit(AudioSource.ENDED);
   expect(await introSeconds('speech:1', tell)).toBeLessThan(4);
+  storage.clear();
   const endless = await introSeconds('speech:1', async () => {});
   expect(endless).toBeGreaterThan(10.5);
   expect(endless).toBeLessThan(11.5);
+});
+
+test('a tap ends the goal, and who has heard it is not told again', async () => {
+  const speak = vi.fn(async () => {});
+  expect(await introSeconds('speech:1', speak, 3)).toBeLessThan(4.5);
+  expect(await introSeconds('speech:1', speak)).toBeLessThan(3);
+  expect(speak).toHaveBeenCalledOnce();
 });

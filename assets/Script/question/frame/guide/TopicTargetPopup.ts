@@ -4,11 +4,15 @@ import { PopupBaseView } from '../../../app/popups/PopupBaseView.ts';
 import { AudioController } from '../../../app/sound/AudioController.ts';
 import { services } from '../../../data/services.ts';
 import { travelTable } from '../../../data/TravelTable.ts';
+import { hasHeard, keepHeard } from './heardStories.ts';
 
 /** Seconds after which the bean leaves whatever it still has to say. */
 const LONGEST = 10;
 
-/** The bean tells the goal of a level with a scene of its own, then the first question begins. */
+/**
+ * The bean tells the goal of a level with a scene of its own, then the first question begins. Who has heard it only sees
+ * it again, and a tap ends it.
+ */
 export class TopicTargetPopup extends PopupBaseView {
   gbeanSp!: Figure;
 
@@ -51,6 +55,7 @@ export class TopicTargetPopup extends PopupBaseView {
   }
 
   protected override start(): void {
+    this.node.on('touch-end', () => this.leaveAtOnce(), this);
     this.scheduleOnce(() => this.onAudioEnded(), LONGEST);
     void this.tell();
   }
@@ -60,11 +65,17 @@ export class TopicTargetPopup extends PopupBaseView {
     AudioController.Instance.getEffectAudioSource().node.targetOff(this);
   }
 
+  private leaveAtOnce(): void {
+    AudioController.Instance.stopEffect();
+    this.onAudioEnded();
+  }
+
   private async tell(): Promise<void> {
     await this.playInAnimtion();
     const travel = services.PVETopicDataManager?.getCurTravel();
     const title = travelTable.getTitleData(travel?.titleId ?? -1);
-    if (!title?.target || !title.targetAudio) {
+    if (this.isLeaving) return;
+    if (!title?.target || !title.targetAudio || hasHeard(title.titleId)) {
       this.onAudioEnded();
       return;
     }
@@ -72,6 +83,7 @@ export class TopicTargetPopup extends PopupBaseView {
     audio.getEffectAudioSource().node.once(AudioSource.ENDED, this.onAudioEnded, this);
     try {
       await audio.playUrlEffect2(title.targetAudio);
+      keepHeard(title.titleId);
       if (!this.isLeaving) this.playAnimation();
     } catch (error) {
       const place = `TopicTargetPopup 播放失败${JSON.stringify(title)}`;

@@ -1,5 +1,17 @@
-import { Align, DESIGN_WIDTH, director, Label, Mask, Node, type Prefab, Sprite, tween } from '#engine';
+import {
+  Align,
+  DESIGN_WIDTH,
+  director,
+  Label,
+  Mask,
+  Node,
+  type Prefab,
+  Sprite,
+  setPace,
+  tween,
+} from '#engine';
 import { SceneManager } from '../../../app/scenes/SceneManager.ts';
+import { questionType } from '../../../data/questions/topicTypes.ts';
 import { CommonTools } from '../../../data/tools/CommonTools.ts';
 import { controllerIn } from '../controller.ts';
 import { TopicTargetPopup } from './TopicTargetPopup.ts';
@@ -88,6 +100,21 @@ export class TopicViewBaseGuideFullScreen extends TopicViewBaseGuide {
     this.run.end();
     this.node.destroy();
     callback?.();
+  }
+
+  override get locked(): boolean {
+    return super.locked;
+  }
+
+  override set locked(value: boolean) {
+    super.locked = value;
+    if (!value) setPace(this.node, 1);
+  }
+
+  /** Until its next turn the child watches: all goes on a little faster. */
+  protected override tellSolved(): void {
+    super.tellSolved();
+    setPace(this.node, questionType(this.topicType)?.haste ?? 1);
   }
 
   /** A wrong answer was shown: the child tries again; the wrong-question book's practice goes on. */

@@ -17,6 +17,6 @@ export async function cheer(run: Run, spine: Figure, { type }: AnimalCfg113): Pr
   const [animation, clip] = CHEERS[type];
   spine.node.active = true;
   void AudioController.Instance.playOneShot(clip);
-  await run.playFigure(spine, animation);
+  await run.playFigure(spine, animation, { timeScale: 1.4 });
   spine.node.active = false;
 }

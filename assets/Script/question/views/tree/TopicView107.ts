@@ -3,11 +3,13 @@ import { mixer } from '#engine/audio/index';
 import { AudioClips } from '../../../app/sound/AudioClips.ts';
 import { LOG_TAG } from '../../../data/log/QZLog.ts';
 import { TOPICTYPE } from '../../../data/questions/topicTypes.ts';
+import { hasHeard, keepHeard } from '../../frame/guide/heardStories.ts';
 import { sound } from './sounds.ts';
 import { TreeClimb } from './TreeClimb.ts';
 
 /** How a question's answer names a sign. */
 const SIGNS: Readonly<Record<string, string>> = { 1: '+', 2: '-' };
+const STORY = 'tree';
 /** Birds, out of ten, that are enough. */
 const ENOUGH = 8;
 
@@ -36,9 +38,16 @@ export class TopicView107 extends TreeClimb {
   }
 
   override async playTargetAnimation(_target: string, isFirstInit = false): Promise<void> {
-    if (isFirstInit) await this.playStoryAnimation();
-    else this.tree.climber.spine.play('loop_l');
-    void this.tellHow(isFirstInit ? 2 : 0.5);
+    const isNew = isFirstInit && !hasHeard(STORY);
+    if (isNew) {
+      await this.playStoryAnimation();
+      keepHeard(STORY);
+    } else if (isFirstInit) {
+      // The bean comes running while the first question does.
+      this.locked = true;
+      void this.playCharacterLoadAnimation();
+    } else this.tree.climber.spine.play('loop_l');
+    void this.tellHow(isNew ? 2 : 0.5);
   }
 
   /** By then the first question is there. The goal is heard to its end, and who has answered needs no telling. */

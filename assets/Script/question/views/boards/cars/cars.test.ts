@@ -26,7 +26,7 @@ it('a tap fills the first gap, a drag the one below; a wrong card can be used ag
   await turn();
   const used = card('4');
   await stage.tap(card('3'));
-  await stage.advance(2.5);
+  await stage.advance(1.8);
   expect([used.activeInHierarchy, card('3').activeInHierarchy]).toEqual([false, false]);
   // The car is still on its way.
   expect([results, seen()]).toEqual([[false], ['3', '4']]);

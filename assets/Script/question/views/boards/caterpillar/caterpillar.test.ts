@@ -25,7 +25,7 @@ it('the first number found decides how the others go on', async () => {
   expect([results, view.getUserAnswer()]).toEqual([[false], ['?', '6']]);
   await tap(4);
   expect(view.getUserAnswer()).toEqual(['4', '6']);
-  await stage.advance(3);
+  await stage.advance(1.8);
   expect(results).toEqual([false]);
   await stage.advance(0.5);
   expect(results).toEqual([false, true]);

@@ -154,7 +154,7 @@ export class TopicView110 extends TopicViewBaseGuideFullScreen {
     return hasNumerals ? 430 : asks === 'sign' ? FRAME : 420;
   }
 
-  /** The hippo comes up with the frames, then the answers, and the child has its turn. */
+  /** The hippo comes up once. It brings the frames, then the answers, and the child has its turn. */
   private async open(): Promise<void> {
     const { run, masterSp: hippo, pose } = this;
     void AudioController.Instance.playEffect(AudioClips.Instance.topic110HeMaShow);
@@ -167,7 +167,7 @@ export class TopicView110 extends TopicViewBaseGuideFullScreen {
     const isUp = run.playFigure(hippo, `question_in${pose}`, {
       on: { character_in: () => this.showBoards() },
     });
-    await run.wait(0.2);
+    await run.wait(0.1);
     for (const dish of dishes) dish.active = true;
     await isUp;
     hippo.play(`loop_2${pose}`);

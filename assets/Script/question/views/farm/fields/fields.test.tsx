@@ -47,9 +47,7 @@ it.each([
     await stage.drag(bagOf(view, 3), landOf(view, 3).node);
     expect([solved.mock.calls.length, view.locked]).toEqual([1, true]);
 
-    await stage.until(() => view.lands.every((land) => land.isGrowUp()));
-    await stage.advance(4.9);
-    expect(view.lands.flatMap(plots).every((plot) => plot.isHarvested())).toBe(true);
+    await stage.until(() => view.lands.flatMap(plots).every((plot) => plot.isHarvested()));
     expect(results).toEqual([false, false]);
     await stage.advance(3);
     expect(results).toEqual([false, false, true]);

@@ -69,7 +69,7 @@ export abstract class Pen extends Component {
     this.sound();
     const { node } = this;
     stopTweens(node);
-    const away = { x: -director.width - this.halfWidth };
+    const away = { x: -this.halfWidth };
     if (await tween(node).to(RUN, { worldPosition: away }, 'sineIn').play()) this.gather();
   }
 

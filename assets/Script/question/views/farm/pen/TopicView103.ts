@@ -83,7 +83,7 @@ export class TopicView103 extends AnimalScene {
       void drag.home(node);
       board.setState(QuestionBoardState.Reset);
     }
-    this.locked = false;
     if (isRight) this.report(true);
+    else this.locked = false;
   }
 }

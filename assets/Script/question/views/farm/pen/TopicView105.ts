@@ -126,11 +126,13 @@ export class TopicView105 extends AnimalScene {
     if (isRight && next) this.focus(next);
     if (isLast) for (const each of boards) each.setState(QuestionBoardState.Out);
     await run.wait(leave ? 3.2 : isRight ? 2.5 : 1.5);
-    this.locked = false;
-    if (!isRight) {
-      board.setState(QuestionBoardState.Reset, true);
-      board.setState(QuestionBoardState.InHand, true);
+    if (isLast) {
+      this.report(true);
+      return;
     }
-    if (isLast) this.report(true);
+    this.locked = false;
+    if (isRight) return;
+    board.setState(QuestionBoardState.Reset, true);
+    board.setState(QuestionBoardState.InHand, true);
   }
 }

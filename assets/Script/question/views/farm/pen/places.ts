@@ -6,6 +6,8 @@ import { ANIMAL_HEIGHT } from './TopicDefine103.ts';
 /** Of a place, what its animal takes at most. */
 const FILLED = 0.96;
 const MOST_ROWS = 5;
+/** Of the animals' own size. */
+const LARGEST = 1.4;
 
 /**
  * Places for so many animals on a pasture, each its own: as large as they can be there, and somewhere within it. The
@@ -21,7 +23,7 @@ export function findPlaces(
     const rows = i + 1;
     const columns = Math.ceil((count + 1) / rows);
     const [across, down] = [width / columns, height / rows];
-    const scale = Math.min(1, (FILLED * across) / widest, (FILLED * down) / ANIMAL_HEIGHT);
+    const scale = Math.min(LARGEST, (FILLED * across) / widest, (FILLED * down) / ANIMAL_HEIGHT);
     return { rows, columns, across, down, scale };
   });
   const { rows, columns, across, down, scale } = grids.reduce((best, grid) =>
