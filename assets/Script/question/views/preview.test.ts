@@ -3,6 +3,7 @@ import { Label } from '#engine';
 import { restoreAnswer } from '../frame/givenAnswer.ts';
 import { askType } from '../testing/ask.tsx';
 import type { ChoiceView } from './choosing/ChoiceView.ts';
+import type { TopicView100 } from './farm/fields/TopicView100.ts';
 
 it.each([
   [1, '8+5=?', '13', '13'],
@@ -48,5 +49,22 @@ it('cards to choose from stand below the question, within its height', async () 
     expect(box.y).toBeGreaterThan(y);
     // The question itself takes the upper part.
     expect(box.y + box.height).toBeLessThan(y + height / 2);
+  }
+});
+
+it.each([
+  [99, '5,9|9,5', '5,9'],
+  [100, '5,9|9,5', '5,9'],
+  [101, '2|4|3', '2'],
+  [102, '2', '2'],
+])('type %i: what was carried lies on the card, beside its field', async (type, text, answer) => {
+  const { view } = await askType<TopicView100>(type, text, answer, { context: 'preview' });
+  restoreAnswer(view, answer.split(','));
+  const card = view.node.boxInWorld;
+  const carried = view.bags.filter((bag) => bag.isPreviewed());
+  expect(carried).toHaveLength(view.lands.length);
+  for (const { node } of carried) {
+    const { x, width } = node.boxInWorld;
+    expect(x + width).toBeLessThan(card.x + card.width);
   }
 });

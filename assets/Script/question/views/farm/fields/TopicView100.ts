@@ -18,6 +18,8 @@ import { BagState100 } from './TopicDefine100.ts';
 
 /** Small fields are drawn larger. */
 const LARGEST = 1.25;
+/** Of fields in the wrong-question book, with their bags beside them. */
+const ON_CARD = 0.9;
 
 /** Plots of each field, and number and content of each bag. */
 export interface Farm {
@@ -175,6 +177,7 @@ export class TopicView100 extends TopicViewBaseGuideFullScreen {
     const area = landContainer.parent!;
     landContainer.getComponent(Layout)!.updateLayout();
     const width = Math.max(...this.lands.map(({ node }) => node.width));
-    landContainer.scale = Math.min(LARGEST, area.width / width, area.height / landContainer.height);
+    const most = this.context === 'preview' ? ON_CARD : LARGEST;
+    landContainer.scale = Math.min(most, area.width / width, area.height / landContainer.height);
   }
 }

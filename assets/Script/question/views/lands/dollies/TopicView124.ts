@@ -39,6 +39,7 @@ export class TopicView124 extends LandScene {
     this.rightSpine.node.active = false;
     this.option.hide();
     this.enableButtons(false);
+    for (const { node } of [this.btnClear, this.btnOk]) node.active = this.context !== 'preview';
     this.initQuestion(this.parseConfig());
     if (this.context !== 'preview') void this.begin();
   }

@@ -69,6 +69,7 @@ it('the wrong-question book shows the dollies as they were', async () => {
   const { view } = await ask('7=?+?', 'preview');
   view.restoreUserAnswer(['2', '5']);
   expect([view.addendLand.getAnimalNumber(), view.summandLand.getAnimalNumber()]).toEqual([2, 5]);
+  expect([view.btnClear, view.btnOk].some(({ node }) => node.active)).toBe(false);
 });
 
 it.each(['', '7', '7=3', '7=1+2+3', '7=3=4'])('"%s" is refused', async (text) => {
