@@ -30,6 +30,7 @@ export const lines: SoundBook = {
   'Audio/PVP/pvp音效/there_are_not_many_challenges_left': say('挑战机会不多啦，要加油哦！'),
 
   ...grades,
+  'Audio/Rating/rating_test_start': say('口算小测试，请你自己来回答哦！'),
   'Audio/Rating/请做个自我介绍': say('请做个自我介绍吧！'),
   'Audio/Rating/嗯嗯我记住啦': say('嗯嗯，我记住啦！'),
   'Audio/Rating/你现在上几年级呢': say('你现在上几年级呢？'),

@@ -155,7 +155,7 @@ export class PageRatingNew extends PopupBaseView {
     this.switchPage('ChooseGrade');
   }
 
-  /** Who comes back with a start point goes on to the map. */
+  /** Who comes back with a start point goes on to the map; and who may have one that couldn't be read. */
   @ignoreMultiClick()
   onTapLogin(): void {
     placementReports.tapped('WelcomePopup', '登录');
@@ -166,7 +166,8 @@ export class PageRatingNew extends PopupBaseView {
   }
 
   private onLoginProcessComplete(): void {
-    if (this.hasStart) void SceneManager.Instance.gotoSceneByName(SceneName.MainScene, null, false);
+    const mayHaveStart = this.hasStart || UserCenter.Instance.failedLoads.has('placement');
+    if (mayHaveStart) void SceneManager.Instance.gotoSceneByName(SceneName.MainScene, null, false);
     else this.switchPage('ChooseGrade');
   }
 
