@@ -1,6 +1,7 @@
 // The parts above the application shell, those that others build on first. Each makes itself known when it loads.
 import './Script/data/CommonRes.ts';
 import './Script/user/UserCenter.ts';
+import './Script/user/activities/ActivityManager.ts';
 import './Script/user/login/LoginManager.ts';
 import './Script/user/login/LoginModule.ts';
 import './Script/level/data/PVETopicDataManager.ts';

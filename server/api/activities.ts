@@ -2,7 +2,7 @@ import * as v from 'valibot';
 import { readDocument, writeDocument } from '../child/documents.ts';
 import { limitRecords } from '../child/records.ts';
 import { type Endpoint, nothing, open, own } from '../endpoint.ts';
-import { anyRecord, count, text, time } from '../fields.ts';
+import { count, text, time } from '../fields.ts';
 import { reachAchievements } from '../rewards/achievements.ts';
 import type { Database } from '../store/store.ts';
 
@@ -10,6 +10,8 @@ const user = '/api/varko/user';
 const SAVE_BIRD = 'SAVE_BIRD';
 const RANKED = 100;
 const PODIUM = 3;
+
+const activity = v.object({ beginTime: v.optional(time, 0), isAllComplete: v.optional(v.boolean(), false) });
 
 const task = v.object({
   adId: v.optional(text(200)),
@@ -28,10 +30,14 @@ export const activities: Endpoint[] = [
   own('GET', `${user}/v1/getActivityData`, nothing, async ({ store, childId }) => {
     return (await readDocument(store.read, childId, 'activities')) ?? {};
   }),
-  own('POST', `${user}/v1/reportActivityData`, anyRecord, ({ write, childId }, body) =>
-    write(async (database) => {
-      await writeDocument(database, childId, 'activities', body);
-      return body;
+  // Another phone of the child may have begun or finished more than this one knows.
+  own('POST', `${user}/v1/reportActivityData`, v.record(text(50), activity), ({ writeOnce, childId }, body) =>
+    writeOnce(async (database) => {
+      const merged = { ...(await readDocument(database, childId, 'activities')) };
+      for (const [key, { beginTime, isAllComplete }] of Object.entries(body))
+        merged[key] = { beginTime, isAllComplete: isAllComplete || !!merged[key]?.isAllComplete };
+      await writeDocument(database, childId, 'activities', merged);
+      return merged;
     }),
   ),
 

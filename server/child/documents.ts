@@ -8,7 +8,7 @@ export interface Documents {
   /** The guide record; the game owns its fields. */
   guide: Record<string, unknown>;
   settings: Record<string, unknown>;
-  activities: Record<string, unknown>;
+  activities: Record<string, { beginTime: number; isAllComplete: boolean }>;
   channel: Record<string, unknown>;
   saveBird: { bestAmount: number };
   /** Figures that achievements count. */

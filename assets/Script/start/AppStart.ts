@@ -41,6 +41,8 @@ const GLOBAL_MANAGERS = [
   'AchievementDataManager',
   'PVPTopicCreateManager',
   'PVPGameManager',
+  'ActivityManager',
+  'CompoundADManager',
 ] as const;
 
 /** Leads from the launch scene to the login scene, once a run. */

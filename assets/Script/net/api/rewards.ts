@@ -29,19 +29,32 @@ export interface Streak {
   checkinDates?: { flag: boolean; time: number }[];
 }
 
+const activityReports = new Reports<Record<string, ActivityState>>('reportActivityData');
 const taskReports = new Reports<TaskRecord>('reportTaskData');
 export const dayReports = new Reports<{ size: number }>('reportFlameRecord');
 
-/** By activity key. */
-export const readActivityData = () => ask<Record<string, ActivityState> | undefined>(HttpAPI.getActivityData);
-export const readTaskData = () => ask<Record<string, TaskRecord[]> | undefined>(HttpAPI.getTaskData);
+/** By activity key, with what still waits to be reported. */
+export async function readActivityData(): Promise<Record<string, ActivityState>> {
+  const known = await ask<Record<string, ActivityState> | undefined>(HttpAPI.getActivityData);
+  return Object.assign({}, known, ...activityReports.waiting().map(({ body }) => body));
+}
+
+/** As `readActivityData`. */
+export async function readTaskData(): Promise<Record<string, TaskRecord[]>> {
+  const tasks = { ...(await ask<Record<string, TaskRecord[]> | undefined>(HttpAPI.getTaskData)) };
+  for (const { body } of taskReports.waiting()) {
+    const known = tasks[body.source] ?? [];
+    if (!known.some(({ taskKey }) => taskKey === body.taskKey)) tasks[body.source] = [...known, body];
+  }
+  return tasks;
+}
 export const readFlameRecords = (days: number) =>
   ask<Streak | undefined>(HttpAPI.getFlameRecords, { size: days });
 
 export const getActivityData = () => orConsole(readActivityData(), undefined);
 export const getTaskData = () => orConsole(readTaskData(), undefined);
 export const reportActivityData = (data: Record<string, ActivityState>) =>
-  ask(HttpAPI.reportActivityData, data);
+  activityReports.send(data).then((answer) => answer.data);
 export const reportTaskData = (taskData: TaskRecord) => taskReports.send(taskData).then(({ data }) => data);
 
 /** 0 when the clock can't be read. */
