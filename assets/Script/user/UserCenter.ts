@@ -232,7 +232,10 @@ export class UserCenter extends Singleton {
     return levelType === LevelType.Challenge && records.some(({ star }) => star > 0);
   }
 
-  /** Resolves once the backend, or for a guest the device, has been told; the model knows at once. */
+  /**
+   * Resolves once the backend, or for a guest the device, has been told; the model knows at once. A level hands in the
+   * progress that it was begun with.
+   */
   @hookCheckPoint
   savePlayerPVEPracticeData(
     rightAnswers: number,
@@ -240,8 +243,9 @@ export class UserCenter extends Singleton {
     order: number,
     wrongAnswers: number,
     seconds: number,
+    progress = this.userModel.pveModel,
   ): Promise<void> {
-    return saveResult(this.userModel, idx, { order, rightAnswers, wrongAnswers, seconds });
+    return saveResult(this.userModel, idx, { order, rightAnswers, wrongAnswers, seconds }, progress);
   }
 
   /** As `savePlayerPVEPracticeData`. */
@@ -252,8 +256,9 @@ export class UserCenter extends Singleton {
     rightAnswers: number,
     wrongAnswers: number,
     seconds: number,
+    progress = this.userModel.pveModel,
   ): Promise<void> {
-    return saveResult(this.userModel, idx, { stars, rightAnswers, wrongAnswers, seconds });
+    return saveResult(this.userModel, idx, { stars, rightAnswers, wrongAnswers, seconds }, progress);
   }
 
   // King battle
@@ -282,8 +287,8 @@ export class UserCenter extends Singleton {
   // Services for the rest of the game
 
   /** Counts today as practised. */
-  reportFlameRecord(): Promise<void> {
-    return recordPractice(this.userModel);
+  reportFlameRecord(progress = this.userModel.pveModel): Promise<void> {
+    return recordPractice(this.userModel, progress?.owner);
   }
 
   getFlameRecords(days: number): Promise<void> {

@@ -17,7 +17,7 @@ import {
   parse,
   readObject,
   type UserObject,
-  writeObject,
+  writeField,
 } from './userObjects.ts';
 
 export { LOCALDATAENUM } from '../storageKeys.ts';
@@ -86,8 +86,8 @@ export class LocalDataManager extends Singleton {
     return isObject ? JSON.stringify(value) : value;
   }
 
-  setPlayerPVEData(map: ReadonlyMap<number, PlayerSingleTravelData>): void {
-    this.setSingleValue(PLAYERPVEDATA.TravelDatas, JSON.stringify(this.mapConverArrayObject(map)));
+  setPlayerPVEData(map: ReadonlyMap<number, PlayerSingleTravelData>, userKey = currentKey()): void {
+    writeField(userKey, PLAYERPVEDATA.TravelDatas, JSON.stringify(this.mapConverArrayObject(map)));
   }
 
   /**
@@ -169,8 +169,7 @@ export class LocalDataManager extends Singleton {
 
 function setField(userKey: string | undefined, key: string, value: unknown, isObject: boolean): void {
   if (!userKey) return;
-  const field = isObject && typeof value === 'string' ? JSON.parse(value) : value;
-  writeObject(userKey, { ...readObject(userKey), [key]: field });
+  writeField(userKey, key, isObject && typeof value === 'string' ? JSON.parse(value) : value);
 }
 
 /** Never trusts the stored index: the travel table may have changed since. */

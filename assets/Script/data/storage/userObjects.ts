@@ -32,6 +32,10 @@ export function writeObject(userKey: string | undefined, value: UserObject | und
   else storage.removeItem(userKey);
 }
 
+export function writeField(userKey: string | undefined, key: string, value: unknown): void {
+  writeObject(userKey, { ...readObject(userKey), [key]: value });
+}
+
 /** Undefined, with an error line, for a text that is no JSON. */
 export function parse(text: string): unknown {
   try {

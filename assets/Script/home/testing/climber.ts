@@ -6,6 +6,7 @@ import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
 import { saveResult } from '../../user/progress/levelProgress.ts';
 import { enterResult } from '../../user/progress/levelResult.ts';
 import { PVEModel } from '../../user/progress/PVEModel.ts';
+import { completeSession } from '../../user/session/session.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { UserModel } from '../../user/UserModel.ts';
 
@@ -39,6 +40,7 @@ export function childAt(grade: Grade, passed: number, practised = 0): PVEModel {
   progress.standAt(travels[passed]!.idx);
   UserCenter.Instance.userModel = new UserModel();
   UserCenter.Instance.userModel.pveModel = progress;
+  completeSession();
   return progress;
 }
 

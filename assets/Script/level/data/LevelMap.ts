@@ -2,6 +2,7 @@ import { GradeType } from '../../data/grades.ts';
 import { hookCheckPoint } from '../../data/log/PathTracing.ts';
 import type { Travel } from '../../data/Travel.ts';
 import { TravelTable } from '../../data/TravelTable.ts';
+import type { PVEModel } from '../../user/progress/PVEModel.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { topicsPerLevel } from './levelTopics.ts';
 import { type StudyItem, studyData } from './studyData.ts';
@@ -10,9 +11,15 @@ import { type StudyItem, studyData } from './studyData.ts';
 export class LevelMap extends TravelTable {
   /** What the next study report tells about. It takes everything out: one filling is for one report. */
   readonly studyReport: StudyItem[] = [];
+  /** While a level runs: it keeps the progress that it was begun with, whoever logs in meanwhile. */
+  played: PVEModel | undefined;
+
+  get progress(): PVEModel | undefined {
+    return this.played ?? UserCenter.Instance.userModel?.pveModel;
+  }
 
   getCurTravel(): Travel | undefined {
-    return this.getTravelByIdx(this.progress?.CurrentLevel ?? 0);
+    return this.getTravelByIdx(this.played?.snapshoot?.travelIdx ?? this.progress?.CurrentLevel ?? 0);
   }
 
   isInPreschool(travel = this.getCurTravel()): boolean {
@@ -74,10 +81,6 @@ export class LevelMap extends TravelTable {
 
   parseStudyReportData(travels: readonly Travel[]): void {
     this.studyReport.splice(0, Infinity, ...this.studyDataOf(travels));
-  }
-
-  private get progress() {
-    return UserCenter.Instance.userModel?.pveModel;
   }
 
   private isPlayed(idx: number): boolean {

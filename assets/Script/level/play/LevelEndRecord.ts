@@ -18,7 +18,8 @@ interface Played {
 
 export function levelEndRecord(played: Played): LevelEndRecord {
   const { travel, levelType, topicCount, playedCount, asked, seconds, combo } = played;
-  const solved = asked.filter(({ state }) => state === TopicState.Correct);
+  // The last one may still be celebrated.
+  const solved = asked.filter(({ state, isSolved }) => state === TopicState.Correct || (isSolved && !state));
   const missed = asked.filter(({ state }) => state === TopicState.Error);
   const grasped = solved.filter(({ wrongAnswers }) => wrongAnswers > 0);
   const correctRate = playedCount ? solved.length / playedCount : 0;

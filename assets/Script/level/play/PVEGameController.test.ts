@@ -68,6 +68,18 @@ it('a scene that celebrates a right answer is skipped no more, and praised at on
   expect(combo.count).toBe(1);
 });
 
+it('the result is safe while a scene still celebrates its last answer, and nobody leaves without it', async () => {
+  const level = await PlayedLevel.start(1, { questions: 1 });
+  const save = vi.spyOn(UserCenter.Instance, 'savePlayerPVEPracticeData');
+  await level.question(0);
+  eventCenter.emit(EventQuestion.OnSolved);
+  expect([save.mock.calls.length, save.mock.lastCall?.[0]]).toEqual([1, 1]);
+  expect(level.stage.find('BackBtn').active).toBe(false);
+  report(true);
+  await level.stage.until(() => level.records.length);
+  expect([save.mock.calls.length, level.records[0]!.correctNum]).toEqual([1, 1]);
+});
+
 it('a question that can’t be shown is left out and not scored', async () => {
   const map = PVETopicDataManager.Instance;
   const level = await PlayedLevel.start(1, { questions: 3 });

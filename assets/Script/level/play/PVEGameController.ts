@@ -14,7 +14,6 @@ import { TopicViewBaseGuideFullScreen } from '../../question/frame/guide/TopicVi
 import type { Countdown } from '../../question/frame/level/Countdown.ts';
 import type { Run } from '../../question/frame/Run.ts';
 import type { TopicViewBase } from '../../question/frame/TopicViewBase.ts';
-import { UserCenter } from '../../user/UserCenter.ts';
 import { PVETopicDataManager } from '../data/PVETopicDataManager.ts';
 import { type Asked, TopicState } from './Asked.ts';
 import { answerSounds } from './answerSounds.ts';
@@ -65,7 +64,7 @@ export class PVEGameController extends QuestionControllerBase {
 
   /** Plays the current level of the child's progress, up to "PVEGameEnd". */
   async init(loader: ResLoader, isFirstInit = false): Promise<void> {
-    const progress = UserCenter.Instance.userModel.pveModel;
+    const { progress } = PVETopicDataManager.Instance;
     const travel = PVETopicDataManager.Instance.getCurTravel();
     if (!progress || !travel) {
       QZLog.error(LOG_TAG.PVEGameController, 'init()->pveModel is null!');
@@ -106,6 +105,7 @@ export class PVEGameController extends QuestionControllerBase {
     if (this.open && !this.open.asked.isSolved) this.combo.add(this.run!);
     super.onSolved();
     this.skip_node.active = false;
+    if (this.isAtEnd) this.finish();
   }
 
   protected onJudgeCorrect(asked: Asked, view: TopicViewBase): void {
@@ -147,12 +147,14 @@ export class PVEGameController extends QuestionControllerBase {
     if (this.isAtEnd) this.finish();
   }
 
+  /** The result is safe the moment that the last question is solved, and from then on nobody leaves without it. */
   private finish(): void {
+    if (this.result) return;
     this.isPlaying = false;
     this.BackBtn.active = false;
     this.result = levelEndRecord({
       travel: this.curTravelInfo!,
-      levelType: UserCenter.Instance.userModel.pveModel?.curLevelType,
+      levelType: PVETopicDataManager.Instance.progress?.curLevelType,
       topicCount: this.topicCount,
       playedCount: this.levelTopic.length,
       asked: this.asked,
@@ -238,7 +240,7 @@ export class PVEGameController extends QuestionControllerBase {
   }
 
   private async showEnd(run: Run): Promise<void> {
-    if (!this.result) this.finish();
+    this.finish();
     AudioController.Instance.stopBackgroundMusic();
     eventCenter.emit('onShowResult');
     if (!questionType(this.asked.at(-1)!.topic.type)?.staysAtEnd) {

@@ -13,7 +13,7 @@ export const gradeNumber = (travel: Travel | undefined) =>
 
 /** "挑战", or "练习" with its order. */
 export function levelName(): string {
-  const progress = UserCenter.Instance.userModel.pveModel;
+  const { progress } = PVETopicDataManager.Instance;
   return progress?.curLevelType === LevelType.Challenge ? '挑战' : `练习${progress?.order}`;
 }
 

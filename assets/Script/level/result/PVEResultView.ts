@@ -77,7 +77,7 @@ export class PVEResultView extends PopupBaseView {
   @hookCheckPoint
   initUI(isSuccess: boolean, data: ResultData, type: LevelType): void {
     const map = PVETopicDataManager.Instance;
-    const { order } = UserCenter.Instance.userModel.pveModel!;
+    const { order } = map.progress!;
     const { travel = map.getCurTravel() } = data;
     this.type = type;
     this.travel = travel;

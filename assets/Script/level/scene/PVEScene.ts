@@ -32,18 +32,26 @@ export class PVEScene extends BaseView {
 
   private travel: Travel | undefined;
 
-  private get progress(): PVEModel | undefined {
-    return UserCenter.Instance.userModel.pveModel;
+  private progress: PVEModel | undefined;
+
+  /** The child has answered something here. */
+  private get hasPlayed(): boolean {
+    const { asked } = this.PVEGameController_component;
+    const isAnswered = asked.some(({ state, isSolved, wrongAnswers }) => state || isSolved || wrongAnswers);
+    return isAnswered || !!this.progress?.snapshoot?.done;
   }
 
   protected override onLoad(): void {
     super.onLoad();
     CommonTools.Instance.Log_playerLocation('PVEScene场景onLoad');
-    this.travel = PVETopicDataManager.Instance.getCurTravel();
+    const map = PVETopicDataManager.Instance;
+    map.played = UserCenter.Instance.userModel.pveModel;
+    this.progress = map.played;
+    this.travel = map.getCurTravel();
     // At the end of the level there may be no network.
     void this.resLoader.load(PopupResPath.PVEResultView);
     const controller = this.PVEGameController_component;
-    const [first] = PVETopicDataManager.Instance.cachedTopicData ?? [];
+    const [first] = map.cachedTopicData ?? [];
     if (first) controller.frame.updateTopicTheme(first.type);
     controller.keepResult = (record) => this.keepResult(record);
     controller.tellNoQuestions = () => this.tellNoQuestions();
@@ -65,6 +73,7 @@ export class PVEScene extends BaseView {
     super.onDestroy();
     CommonTools.Instance.Log_playerLocation('PVEScene场景onDestroy');
     eventCenter.targetOff(this);
+    PVETopicDataManager.Instance.played = undefined;
     void services.WrongQuestionSetDataManager?.getAndUpdateALlWrongQuestion();
   }
 
@@ -75,12 +84,26 @@ export class PVEScene extends BaseView {
     const { TravelInfo, correctNum, incorrectNum, timeCost, starNum, practicePass } = record;
     const user = UserCenter.Instance;
     const { progress } = this;
-    void user.reportFlameRecord();
+    void user.reportFlameRecord(progress);
     if (progress?.curLevelType === LevelType.Challenge) {
       if (practicePass)
-        void user.savePlayerPVEChallengeData(starNum, TravelInfo.idx, correctNum, incorrectNum, timeCost);
+        void user.savePlayerPVEChallengeData(
+          starNum,
+          TravelInfo.idx,
+          correctNum,
+          incorrectNum,
+          timeCost,
+          progress,
+        );
     } else if (progress && !user.userModel.isTeachingVideoIng)
-      void user.savePlayerPVEPracticeData(correctNum, TravelInfo.idx, progress.order, incorrectNum, timeCost);
+      void user.savePlayerPVEPracticeData(
+        correctNum,
+        TravelInfo.idx,
+        progress.order,
+        incorrectNum,
+        timeCost,
+        progress,
+      );
     progress?.updateSnapshoot();
     sceneReports.finished(record, progress?.curLevelType, this.PVEGameController_component.levelTopic.length);
   }
@@ -132,7 +155,7 @@ export class PVEScene extends BaseView {
         .setMessage('这一关的题目还在路上，\n先去别的关卡玩吧！')
         .setPositiveButton('返回', () => {
           dialog.close();
-          returnToMap();
+          returnToMap(this.hasPlayed);
         }),
     );
   }
@@ -151,7 +174,7 @@ export class PVEScene extends BaseView {
 
   @hookCheckPoint
   exitGameBtn(): void {
-    returnToMap();
+    returnToMap(this.hasPlayed);
   }
 
   // ---- the teaching video

@@ -3,17 +3,24 @@ import { AudioClips } from '../../app/sound/AudioClips.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
 import { SceneName } from '../../data/paths.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
+import { PVETopicDataManager } from '../data/PVETopicDataManager.ts';
 
-/** Leaves the levels. One that was started beside a teaching video gives the child's own place back. */
-export function returnToMap(): void {
-  restorePlace();
+/**
+ * Leaves the levels. One that was started beside a teaching video gives the child's own place back, and so does one at
+ * which the child has only had a look.
+ */
+export function returnToMap(hasPlayed = true): void {
+  restorePlace(hasPlayed);
   void AudioController.Instance.playBackgroundMusic(AudioClips.Instance.map_bgm);
   void SceneManager.Instance.gotoSceneByName(SceneName.MainScene);
 }
 
-function restorePlace(): void {
-  const { isTeachingVideoIng, isTeachVideoLevel, pveModel } = UserCenter.Instance.userModel;
-  if (!isTeachingVideoIng || !isTeachVideoLevel || !pveModel) return;
-  pveModel.standAt(isTeachVideoLevel.CurrentLevel);
-  pveModel.order = isTeachVideoLevel.order;
+function restorePlace(hasPlayed: boolean): void {
+  const { isTeachingVideoIng, isTeachVideoLevel } = UserCenter.Instance.userModel;
+  const { progress } = PVETopicDataManager.Instance;
+  if (!progress) return;
+  if (isTeachingVideoIng && isTeachVideoLevel) {
+    progress.standAt(isTeachVideoLevel.CurrentLevel);
+    progress.order = isTeachVideoLevel.order;
+  } else if (!hasPlayed && progress.snapshoot) progress.CurrentLevel = progress.snapshoot.from;
 }

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { travels } from '#curriculum/travels';
 import { director, Node } from '#engine';
+import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { SceneName } from '../../data/paths.ts';
 import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
 import { PLAYERPVEDATA } from '../../data/storageKeys.ts';
@@ -36,6 +37,32 @@ it('a level beside a teaching video is a visit: the child keeps its own place, a
   expect(place()).toEqual([visited.idx, 3, saved]);
   returnToMap();
   expect(place()).toEqual([idx, order, saved]);
+});
+
+it.each([
+  ['a glance ahead leaves the child where it was', false],
+  ['who has answered a question stays there', true],
+])('%s', async (_, answers) => {
+  const level = await PlayedLevel.start(1);
+  const { stage } = level;
+  const map = PVETopicDataManager.Instance;
+  const reach = (scene: string) => stage.until(() => director.sceneName === scene, 20);
+  returnToMap();
+  await reach(SceneName.MainScene);
+  const progress = UserCenter.Instance.userModel.pveModel!;
+  const home = progress.CurrentLevel;
+  const ahead = map.getTravelTotal();
+  await startLevel(map.getTravelByIdx(ahead)!, 1);
+  await reach(SceneName.PVEScene);
+  await level.question(0);
+  expect(progress.CurrentLevel).toBe(ahead);
+  if (answers) await level.answer(false);
+  await stage.tap('BackBtn');
+  await stage.until(() => PopupManager.Instance.isPopupHas('Dialog'));
+  await stage.advance(0.5);
+  await stage.tap('btn_negative');
+  await reach(SceneName.MainScene);
+  expect(progress.CurrentLevel).toBe(answers ? ahead : home);
 });
 
 it('behind an overlay of its own a level waits until that has been seen', async () => {

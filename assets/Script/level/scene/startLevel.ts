@@ -4,6 +4,7 @@ import { SceneManager } from '../../app/scenes/SceneManager.ts';
 import { SceneName } from '../../data/paths.ts';
 import { TopicWithPrefabMap } from '../../data/questions/topicTypes.ts';
 import type { Travel } from '../../data/Travel.ts';
+import { isSessionComplete, watchSession } from '../../user/session/session.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { PVETopicDataManager } from '../data/PVETopicDataManager.ts';
 import { answerSounds } from '../play/answerSounds.ts';
@@ -19,12 +20,12 @@ interface Behind {
 
 /**
  * The child enters a level: orders 1 and 2 of a travel are practice, 3 is the challenge. It stays where it is while
- * another scene is on its way, or when no questions come.
+ * another scene or a login is on its way, or when no questions come.
  */
 export async function startLevel(travel: Travel, order: number, behind?: Behind): Promise<void> {
   const scenes = SceneManager.Instance;
-  if (scenes.isLoadingScene()) return;
-  const ready = prepare(travel, order);
+  if (scenes.isLoadingScene() || !isSessionComplete()) return;
+  const ready = prepare(travel, order).then(() => enter(travel, order, !behind));
   if (!behind) return scenes.gotoSceneByName(SceneName.PVEScene, ready);
   const { overlay, text, minTime } = behind;
   await scenes.gotoSceneByNameInCustomLoading(SceneName.PVEScene, overlay, ready, text, minTime);
@@ -32,6 +33,7 @@ export async function startLevel(travel: Travel, order: number, behind?: Behind)
 
 async function prepare(travel: Travel, order: number): Promise<void> {
   const map = PVETopicDataManager.Instance;
+  const lasts = watchSession();
   const [[first]] = await Promise.all([
     map.preloadCurrentTravelTopic(travel, order),
     // Who comes here straight from the login has not been in the main scene, where the tables load.
@@ -52,19 +54,21 @@ async function prepare(travel: Travel, order: number): Promise<void> {
   ]);
   // Last, since a tune takes a moment to make, and nobody waits for it.
   void resLoader.load(answerSounds(first.type).bgm);
-  enter(travel, order);
+  if (!lasts()) throw new Error('someone else plays');
 }
 
-function enter(travel: Travel, order: number): void {
+/** From the map the child may have had but a glance: then it goes back to its own place. */
+function enter(travel: Travel, order: number, isFromMap: boolean): void {
   const { userModel } = UserCenter.Instance;
   const progress = userModel.pveModel;
   if (!progress) throw new Error('nobody plays');
+  const { CurrentLevel } = progress;
   if (userModel.isTeachingVideoIng) {
     // Beside a teaching video the child only visits: it keeps its own place, and comes back there.
-    const { CurrentLevel, order } = progress;
+    const { order } = progress;
     userModel.isTeachVideoLevel = { CurrentLevel, order };
     progress.standAt(travel.idx);
   } else progress.CurrentLevel = travel.idx;
   progress.order = order;
-  progress.initSnapshoot();
+  progress.initSnapshoot(isFromMap ? CurrentLevel : travel.idx);
 }

@@ -49,12 +49,15 @@ let stopPause = () => {};
 export class Reports<T extends object> {
   constructor(private readonly endpoint: keyof typeof HttpAPI) {}
 
-  /** Resolves with the backend's answer. Rejects when there is none yet: the report waits for the next tries. */
-  send(body: T): Promise<Envelope> {
-    const userKey = services.isUserLogin?.() ? accountKey() : undefined;
+  /**
+   * Resolves with the backend's answer. Rejects when there is none yet: the report waits for the next tries, that of an
+   * account which has been left meanwhile for its next login.
+   */
+  send(body: T, userKey = services.isUserLogin?.() ? accountKey() : undefined): Promise<Envelope> {
     if (!userKey) return askWhole(HttpAPI[this.endpoint], body);
     const report = { id: newRequestId(), endpoint: this.endpoint, body, madeAt: Date.now() };
     keep(userKey, [...waitingOf(userKey), report]);
+    if (userKey !== currentKey()) return Promise.reject(GAVE_UP);
     return new Promise((resolve, reject) => {
       callers.set(report.id, { resolve, reject });
       void sendReports();
@@ -90,9 +93,11 @@ async function sendAll(userKey: string): Promise<void> {
   };
   for (let report = next(); report; report = next()) {
     tried.add(report.id);
+    const token = tokenInUse();
     const answer = await tryReport(report);
     if (!answer) unanswered++;
-    else hasEnded = endedLogins.has(answer.status);
+    // The account may have logged in anew meanwhile.
+    else hasEnded = endedLogins.has(answer.status) && token === tokenInUse();
     if (answer) take(userKey, report, answer);
   }
   running.delete(userKey);
@@ -100,6 +105,8 @@ async function sendAll(userKey: string): Promise<void> {
   // Another login comes with a new run.
   if (userKey === currentKey() && !hasEnded) goOnLater();
 }
+
+const tokenInUse = () => services.userModel?.()?.userToken;
 
 function tryReport({ id, endpoint, body, madeAt }: WaitingReport): Promise<Envelope | undefined> {
   const age = Math.max(0, Date.now() - madeAt);

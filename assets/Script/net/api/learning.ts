@@ -149,8 +149,9 @@ export async function requestReportPvePracticeData(
   incorrectNum: number,
   timeCost: number,
   gradeType: number,
+  userKey?: string,
 ) {
-  const { data } = await practiceReports.send({
+  const report = {
     gradeType,
     grade,
     practiceScore,
@@ -159,7 +160,8 @@ export async function requestReportPvePracticeData(
     correctQuestionNumber: practiceScore,
     incorrectQuestionNumber: incorrectNum,
     timeCost,
-  });
+  };
+  const { data } = await practiceReports.send(report, userKey);
   return data;
 }
 
@@ -170,16 +172,18 @@ export async function requestReportPveChallengeData(
   correctNum: number,
   incorrectNum: number,
   timeCost: number,
+  userKey?: string,
 ): Promise<void> {
   const travel = travelAt(idx);
-  const answer = await challengeReports.send({
+  const report = {
     star,
     travelId: travel?.travelId,
     gradeType: travel?.gradeType,
     correctQuestionNumber: correctNum,
     incorrectQuestionNumber: incorrectNum,
     timeCost,
-  });
+  };
+  const answer = await challengeReports.send(report, userKey);
   services.AchievementDataManager?.checkHaveAchievementReward(answer, true);
 }
 

@@ -86,9 +86,9 @@ export const receiveAward = (activitiyId: string, type: string, date?: string) =
   ask(HttpAPI.signReceiveAward, { activityId: activitiyId, type, date, ts: Date.now() });
 
 /** Counts today as practised. */
-export const reportFlameRecord = (days: number) =>
+export const reportFlameRecord = (days: number, userKey?: string) =>
   orErrorLine(
-    dayReports.send({ size: days }).then(({ data }) => data as Streak | undefined),
+    dayReports.send({ size: days }, userKey).then(({ data }) => data as Streak | undefined),
     'reportFlameRecord()->',
     undefined,
   );

@@ -4,6 +4,7 @@ import { eventCenter } from '../../data/events/eventCenter.ts';
 import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { ExportH5Modle, H5Modle, isH5 } from '../../data/platform.ts';
 import { services } from '../../data/services.ts';
+import { currentKey } from '../../data/storage/userObjects.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
 import { orKeywordLog } from '../../net/api/asking.ts';
 import { CalculateBridge } from '../../net/host/CalculateBridge.ts';
@@ -36,11 +37,13 @@ export async function updateUserData(center: UserCenter): Promise<void> {
   const lasts = watchSession();
   const child = center.userModel;
   reportIdentity(center);
-  const hasPlayed = child.hasRatingDataV2 || child.pveModel?.playerTravelDatas.size;
-  const comesFromGuest = center.dataOwner === '' && child.newUser && child.pveModel && hasPlayed;
-  if (comesFromGuest && !isTakenByOther(child)) {
-    center.dataOwner = child.ucId;
-    rememberGuest(child);
+  if (center.dataOwner === '' && child.newUser && child.pveModel && !isTakenByOther(child)) {
+    // Also in the middle of a guest's very first level.
+    child.pveModel.owner = currentKey();
+    if (child.hasRatingDataV2 || child.pveModel.playerTravelDatas.size) {
+      center.dataOwner = child.ucId;
+      rememberGuest(child);
+    }
   }
   await Promise.all([
     tryWork('RequestGetPlayerGuideData', () => services.PlayerGuideDataManager?.RequestGetPlayerGuideData()),
@@ -151,7 +154,7 @@ function forgetOthers(center: UserCenter): void {
   child.Diamond = 0;
   child.hasRatingDataV2 = false;
   child.curRatingStartLevel = 1;
-  child.pveModel &&= new PVEModel();
+  if (child.pveModel?.owner !== currentKey()) child.pveModel &&= new PVEModel();
   child.kingLevelData = new Map();
   child.flameModel.setRecords([]);
   services.WrongQuestionSetDataManager?.clearUserCache();

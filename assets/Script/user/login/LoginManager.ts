@@ -15,7 +15,7 @@ import { orKeywordLog } from '../../net/api/asking.ts';
 import { tumi } from '../../net/tumi.ts';
 import { HostWebBridge } from '../../net/webview/HostWebBridge.ts';
 import { readGuest } from '../home/homeLoads.ts';
-import { beginSession, isSessionComplete, watchSession } from '../session/session.ts';
+import { beginSession, completeSession, isSessionComplete, watchSession } from '../session/session.ts';
 import { UserCenter } from '../UserCenter.ts';
 
 export const LoginPageResult = {
@@ -232,6 +232,7 @@ export class LoginManager extends Singleton {
     await orKeywordLog(UserCenter.Instance.updateUserData(), `LoginManager->${place}()`, undefined);
     if (!lasts()) return;
     this.isUnderWay = nothing;
+    if (!isSessionComplete()) completeSession();
     this.onLoginProcessComplete();
   }
 }

@@ -3,8 +3,8 @@ import { eventCenter } from '../../data/events/eventCenter.ts';
 import { ConstLevelPerLayer, LevelType, TravelState } from '../../data/levels.ts';
 import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { services } from '../../data/services.ts';
-import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
 import type { PlayerSingleTravelData } from '../../data/storage/PlayerSingleTravelData.ts';
+import { currentKey, writeField } from '../../data/storage/userObjects.ts';
 import { PLAYERPVEDATA } from '../../data/storageKeys.ts';
 import { placeOf, type Travel } from '../../data/Travel.ts';
 import { travelTable } from '../../data/TravelTable.ts';
@@ -12,6 +12,8 @@ import { PveSnapshoot } from './PveSnapshoot.ts';
 
 /** A child's progress on the level map. */
 export class PVEModel {
+  /** Under which key the device keeps what this child reaches, whoever logs in meanwhile. */
+  owner = currentKey();
   /** The played travels by travel index; those that the table doesn't know have numbers below 0. */
   playerTravelDatas = new Map<number, PlayerSingleTravelData>();
   /** Of the level being played: 1 and 2 are practice, 3 is the challenge. */
@@ -39,8 +41,8 @@ export class PVEModel {
   savePlace(idx: number): void {
     const travel = travelAt(idx);
     if (!travel) return;
-    LocalDataManager.Instance.setSingleValue(PLAYERPVEDATA.CurrentLevel, placeOf(travel));
-    services.PlayerGuideDataManager?.ReportPlayerGuideData();
+    writeField(this.owner, PLAYERPVEDATA.CurrentLevel, placeOf(travel));
+    if (this.owner === currentKey()) services.PlayerGuideDataManager?.ReportPlayerGuideData();
   }
 
   /** The child stands there, without saving it. */
@@ -72,9 +74,9 @@ export class PVEModel {
     return canJump ? TravelState.LockedClickable : TravelState.Locked;
   }
 
-  /** The child enters the current travel. */
-  initSnapshoot(): void {
-    this.snapshoot = new PveSnapshoot(this.CurrentLevel);
+  /** The child enters the current travel, and comes from another one. */
+  initSnapshoot(from = this.CurrentLevel): void {
+    this.snapshoot = new PveSnapshoot(this.CurrentLevel, from);
     this.snapshoot.beforeState = this.getTravelState(this.CurrentLevel);
   }
 

@@ -15,7 +15,11 @@ export class PveSnapshoot {
   handleTreasureBox = false;
   handleUnitProgress = false;
 
-  constructor(public travelIdx: number) {}
+  constructor(
+    public travelIdx: number,
+    /** Where the child stood before. */
+    readonly from = travelIdx,
+  ) {}
 
   /** A level has ended, with the travel now in this state. */
   finish(state: TravelState): void {

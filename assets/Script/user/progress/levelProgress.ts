@@ -3,12 +3,12 @@ import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { services } from '../../data/services.ts';
 import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
 import { PlayerSingleTravelData } from '../../data/storage/PlayerSingleTravelData.ts';
-import { currentKey, readObject } from '../../data/storage/userObjects.ts';
+import { currentKey, GUEST_KEY, readObject } from '../../data/storage/userObjects.ts';
 import { PLAYERPVEDATA } from '../../data/storageKeys.ts';
 import { travelTable } from '../../data/TravelTable.ts';
 import type { LevelRecords, TravelRecord } from '../../net/api/learning.ts';
 import type { UserModel } from '../UserModel.ts';
-import { enterResult, type LevelResult, newRecord } from './levelResult.ts';
+import { enterResult, keepBest, type LevelResult, newRecord } from './levelResult.ts';
 import { type MapStep, mapStep } from './mapStep.ts';
 import { PVEModel } from './PVEModel.ts';
 import { reportResult, type UnsentResult, unsentResults } from './resultReports.ts';
@@ -22,9 +22,13 @@ export interface KnownLevels extends LevelRecords {
   unsent?: UnsentResult[];
 }
 
-/** Builds the child's progress anew: an account's from the backend's records, a guest's from the device. */
+/**
+ * Brings the child's progress: an account's from the backend's records, a guest's from the device. Another child's is
+ * left as it is, since a level may still be played in it.
+ */
 export function analysisPVEData(child: UserModel, records: KnownLevels | undefined): void {
-  const progress = new PVEModel();
+  const isOurs = child.pveModel?.owner === currentKey();
+  const progress = (isOurs && child.pveModel) || new PVEModel();
   child.pveModel = progress;
   if (child._isUserJoined) {
     addRecords(progress, records);
@@ -37,20 +41,23 @@ export function analysisPVEData(child: UserModel, records: KnownLevels | undefin
   const place = judgeCurrentLevel(child);
   // As long as nobody knows the account's levels, the place that it has saved must stay.
   if (child._isUserJoined && !records) progress.standAt(place);
-  else progress.CurrentLevel = place;
+  else progress.CurrentLevel = openPlace(progress, place);
 }
 
-/** Files what the backend has told, each record in place of an earlier one, and what it didn't know then. */
+/** Files what the backend has told, and what it didn't know then. What the child has reached meanwhile stays. */
 export function addRecords(progress: PVEModel, records: KnownLevels | undefined): void {
+  const told = new PVEModel();
+  addList(told, records?.kindergarten, GradeType.preSchool);
+  addList(told, records?.primarySchool, GradeType.schoolAge);
   const results = [...(records?.unsent ?? []), ...unsentResults()];
-  const unsent = [...new Map(results.map((result) => [result.id, result])).values()].flatMap((result) => {
+  for (const result of new Map(results.map((result) => [result.id, result])).values()) {
     const travel = travelTable.getTravelByTravelID(result.gradeType, result.travelId);
-    return travel ? [{ travel, result }] : [];
-  });
-  for (const { travel } of unsent) progress.playerTravelDatas.delete(travel.idx);
-  addList(progress, records?.kindergarten, GradeType.preSchool);
-  addList(progress, records?.primarySchool, GradeType.schoolAge);
-  for (const { travel, result } of unsent) enterResult(progress, travel, result);
+    if (travel) enterResult(told, travel, result);
+  }
+  for (const [idx, record] of told.playerTravelDatas) {
+    keepBest(record, progress.getPlayData(idx));
+    progress.playerTravelDatas.set(idx, record);
+  }
 }
 
 export function addList(
@@ -90,6 +97,12 @@ export function judgeCurrentLevel(child: UserModel): number {
   return saved ?? child.pveModel.getLatestPlayedTravel()?.idx ?? 1;
 }
 
+/** A locked level refuses every tap: nobody is left standing there. */
+function openPlace(progress: PVEModel, place: number): number {
+  const places = [place, progress.getLatestPlayedTravel()?.idx];
+  return places.find((idx) => idx && services.PVETopicDataManager?.getIsUnlockedByTravelId(idx)) ?? 1;
+}
+
 /** The first travel that isn't passed of the knowledge point where the placement test ended. */
 export function judgeCurrentLevelRating(child: UserModel): number {
   const start = travelTable.getTravelByTravelID(child.curRatingGradeType, child.curRatingStartLevel);
@@ -106,17 +119,20 @@ export function playDataOf({ pveModel }: UserModel, idx: number): PlayerSingleTr
 
 /** The map shows it later; what the child has earned is safe now. */
 function saveStep(child: UserModel, progress: PVEModel, { idx, coins, next }: MapStep): void {
-  if (coins) earnBox(travelTable.getTravelByIdx(idx)!);
+  if (coins) earnBox(travelTable.getTravelByIdx(idx)!, progress.owner);
   if (next !== idx && idx === progress.CurrentLevel && !child.isTeachingVideoIng) progress.savePlace(next);
 }
 
-/** Enters what a level brought into the child's progress and makes it last, before anything else happens. */
+/**
+ * Enters what a level brought into the child's progress and makes it last, before anything else happens. It belongs to
+ * the child who began the level, even if someone else has logged in since.
+ */
 export async function saveResult(
   child: UserModel,
   idx: number,
   play: Omit<LevelResult, 'gradeType' | 'travelId'>,
+  progress = child.pveModel,
 ): Promise<void> {
-  const progress = child.pveModel;
   const travel = travelTable.getTravelByIdx(idx);
   const isPractice = play.order !== undefined;
   if (!progress) {
@@ -131,9 +147,10 @@ export async function saveResult(
   const result = { ...play, gradeType: travel.gradeType, travelId: travel.travelId };
   const before = progress.getTravelState(travel);
   enterResult(progress, travel, result);
-  const saved = child._isUserJoined
-    ? reportResult(travel, result)
-    : LocalDataManager.Instance.setPlayerPVEData(progress.playerTravelDatas);
+  const saved =
+    progress.owner === GUEST_KEY
+      ? LocalDataManager.Instance.setPlayerPVEData(progress.playerTravelDatas, GUEST_KEY)
+      : reportResult(travel, result, progress.owner);
   saveStep(
     child,
     progress,

@@ -56,6 +56,26 @@ function enterPractice(record: PlayerSingleTravelData, play: PracticeRecord, isF
   }
 }
 
+/** What was reached once stays reached, whichever account of it is the newer one. */
+export function keepBest(record: PlayerSingleTravelData, known: PlayerSingleTravelData | undefined): void {
+  if (!known) return;
+  if (known.star > record.star) {
+    const { star, correctQuestionNumber, incorrectQuestionNumber, timeCost } = known;
+    Object.assign(record, { star, correctQuestionNumber, incorrectQuestionNumber, timeCost });
+  }
+  record.practiceData ??= [];
+  for (const play of known.practiceData ?? []) {
+    const same = record.practiceData.find(({ order }) => order === play.order);
+    if (same) {
+      same.practiceCount = Math.max(same.practiceCount, play.practiceCount);
+      same.practiceMaxScore = Math.max(same.practiceMaxScore, play.practiceMaxScore);
+    } else {
+      record.practiceData.push(play);
+      record.practiceData.sort((one, other) => one.order - other.order);
+    }
+  }
+}
+
 const practiceOf = ({ rightAnswers, wrongAnswers, seconds }: LevelResult, order: number): PracticeRecord => ({
   order,
   practiceCount: 1,

@@ -23,12 +23,16 @@ export function unsentResults(userKey = currentKey()): UnsentResult[] {
 }
 
 /** Resolves once the backend has it, or after the first tries; it goes on trying by itself. Never rejects. */
-export async function reportResult({ idx, gradeId, gradeType }: Travel, result: LevelResult): Promise<void> {
+export async function reportResult(
+  { idx, gradeId, gradeType }: Travel,
+  result: LevelResult,
+  userKey: string | undefined,
+): Promise<void> {
   const { order, stars = 0, rightAnswers, wrongAnswers, seconds } = result;
   const api = ApiServiceManager;
   try {
     if (order === undefined)
-      await api.requestReportPveChallengeData(stars, idx, rightAnswers, wrongAnswers, seconds);
+      await api.requestReportPveChallengeData(stars, idx, rightAnswers, wrongAnswers, seconds, userKey);
     else
       await api.requestReportPvePracticeData(
         gradeId,
@@ -38,6 +42,7 @@ export async function reportResult({ idx, gradeId, gradeType }: Travel, result: 
         wrongAnswers,
         seconds,
         gradeType,
+        userKey,
       );
   } catch (error) {
     tellFailure(result, error);

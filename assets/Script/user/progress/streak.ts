@@ -1,4 +1,5 @@
 import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
+import { currentKey, GUEST_KEY } from '../../data/storage/userObjects.ts';
 import { PLAYERPVEDATA } from '../../data/storageKeys.ts';
 import { dayReports, readFlameRecords, reportFlameRecord, type Streak } from '../../net/api/rewards.ts';
 import { inSession } from '../session/session.ts';
@@ -8,10 +9,15 @@ import type { FlameRecord } from './FlameModel.ts';
 /** Days that count, on the device and in the backend's answers. */
 const KEPT = 7;
 
-/** A level or battle has ended: today counts as practised, if not before. */
-export async function recordPractice(child: UserModel): Promise<void> {
+/** A level or battle has ended: today counts as practised, if not before; for an account also after it was left. */
+export async function recordPractice(child: UserModel, owner = currentKey()): Promise<void> {
   const { flameModel } = child;
-  if (!flameModel.isEnable() || flameModel.hasTodayRecord()) return;
+  if (!flameModel.isEnable()) return;
+  if (owner !== currentKey() && owner !== GUEST_KEY) {
+    await reportFlameRecord(KEPT, owner);
+    return;
+  }
+  if (flameModel.hasTodayRecord()) return;
   flameModel.recordToday();
   if (child._isUserJoined)
     await inSession(reportFlameRecord(KEPT), (streak) => streak && takeStreak(child, streak));

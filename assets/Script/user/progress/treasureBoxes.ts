@@ -1,6 +1,6 @@
 import { TreasureChestState } from '../../data/levels.ts';
 import { services } from '../../data/services.ts';
-import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
+import { currentKey, readObject, writeField } from '../../data/storage/userObjects.ts';
 import { placeOf, type Travel } from '../../data/Travel.ts';
 import { travelTable } from '../../data/TravelTable.ts';
 import type { UserModel } from '../UserModel.ts';
@@ -10,21 +10,21 @@ import { unclaimedCoins } from './unclaimedAwards.ts';
 /** Of whoever plays: treasure boxes earned and not opened, by the place of the travel before them. */
 export const DUE_BOXES = 'dueTreasureBoxes';
 
-export function dueBoxes(): string[] {
-  const places = LocalDataManager.Instance.getObjectValue(DUE_BOXES);
+export function dueBoxes(userKey = currentKey()): string[] {
+  const places = readObject(userKey)[DUE_BOXES];
   return Array.isArray(places) ? places : [];
 }
 
 /** From now on the box waits for the child, also after the next start of the game. */
-export function earnBox(travel: Travel): void {
-  LocalDataManager.Instance.setObjectValue(DUE_BOXES, [...new Set([...dueBoxes(), placeOf(travel)])]);
+export function earnBox(travel: Travel, userKey = currentKey()): void {
+  writeField(userKey, DUE_BOXES, [...new Set([...dueBoxes(userKey), placeOf(travel)])]);
 }
 
 /** The child gets what is in the box. The backend has paid an account when it heard of the passed level. */
 export function openBox(child: UserModel, travel: Travel): void {
   child.Gold += knowledgeCoin();
   const left = dueBoxes().filter((place) => place !== placeOf(travel));
-  LocalDataManager.Instance.setObjectValue(DUE_BOXES, left);
+  writeField(currentKey(), DUE_BOXES, left);
 }
 
 /** For the box behind a knowledge point's last travel. */
