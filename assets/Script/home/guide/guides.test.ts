@@ -3,6 +3,7 @@ import { storage } from '#engine/storage';
 import { Backend, freshDatabase } from '../../../../server/testing/backend.ts';
 import { usePlatform } from '../../data/platform.ts';
 import { services } from '../../data/services.ts';
+import { travelTable } from '../../data/TravelTable.ts';
 import { LoginManager } from '../../user/login/LoginManager.ts';
 import { isSessionComplete } from '../../user/session/session.ts';
 import { Phone } from '../../user/testing/phone.ts';
@@ -73,6 +74,9 @@ describe('an account’s guides', () => {
     await database.stop();
   });
 
+  /** Where a knowledge point begins the level is open to all. */
+  const openLevel = (point: number) => [...travelTable.travelCfgsByKnowledgePoint.values()][point]![0]!.idx;
+
   async function start(withAccount: boolean) {
     center.init();
     phone.token = withAccount ? (await backend.logIn(String(mobile))).token : '';
@@ -90,11 +94,11 @@ describe('an account’s guides', () => {
     expect(JSON.parse(storage.getItem('User_Guest')!).GuideStep).toEqual({});
     guides.saveNewbieGuide(LEVEL_HAND);
     guides.saveNewbieGuide(ISLAND_PRACTICE1);
-    center.userModel.pveModel!.CurrentLevel = 4;
+    center.userModel.pveModel!.CurrentLevel = openLevel(1);
     await phone.play(0.5);
     storage.clear();
     await start(true);
-    expect(center.userModel.pveModel?.CurrentLevel).toBe(4);
+    expect(center.userModel.pveModel?.CurrentLevel).toBe(openLevel(1));
     for (const guide of [POLT_GAME_START, LEVEL_HAND, ISLAND_PRACTICE1, ISLAND_CHALLENGE_EXIT])
       expect(guides.checkNewbieGuideIsFinish(guide)).toBe(true);
     expect(guides.checkNewbieGuideIsRuning()).toBe(true);
@@ -112,14 +116,14 @@ describe('an account’s guides', () => {
   it('keep the child’s place on the device until the backend knows it', async () => {
     await start(true);
     phone.fate = (path) => (path.endsWith('reportPlayerGuideData') ? { end: 'refused' } : {});
-    center.userModel.pveModel!.CurrentLevel = 6;
+    center.userModel.pveModel!.CurrentLevel = openLevel(2);
     await phone.play(0.5);
     phone.fate = () => ({});
     await start(true);
-    expect(center.userModel.pveModel?.CurrentLevel).toBe(6);
+    expect(center.userModel.pveModel?.CurrentLevel).toBe(openLevel(2));
     storage.clear();
     await start(true);
-    expect(center.userModel.pveModel?.CurrentLevel).toBe(6);
+    expect(center.userModel.pveModel?.CurrentLevel).toBe(openLevel(2));
   });
 
   it('are not touched by an answer for the child who played before', async () => {
