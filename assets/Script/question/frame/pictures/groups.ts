@@ -8,6 +8,8 @@ const MOST = 20;
 const LARGEST = 150;
 /** From one thing to the next, in sizes of a thing: they never touch. */
 const STEP = 1.1;
+/** How much larger things must get by it for a few of them to stand in a line, not as on a die. */
+const WORTH = 1.3;
 const TURN = 24;
 const CLEAR = 100;
 
@@ -39,14 +41,18 @@ const DIE: readonly (readonly (readonly [number, number])[])[] = [
 ];
 
 /**
- * A child sees the number before counting: up to five things stand as on a die, more in lines of five along the area's
- * longer side. Groups that are compared have the same `most`, and so things of one size.
+ * A child sees the number before counting: up to five things stand as on a die, or in one line where the area is long;
+ * more in lines of five along the area's longer side. Groups that are compared have the same `most`, and so things of one size.
  */
 export function inOrder(count: number, area: Area, most = count): Standing {
   checkCount(count);
   const { width, height } = area;
   if (most <= 5) {
-    const size = Math.min(LARGEST, Math.min(width, height) / 2.1, Math.hypot(width, height) / 3.6);
+    // The fifth one stands between the others.
+    const apart = most < 5 ? 3.6 : 4.2;
+    const size = Math.min(LARGEST, Math.min(width, height) / 2.1, Math.hypot(width, height) / apart);
+    const line = inLine(count, area, most);
+    if (line.size > WORTH * size) return line;
     const [dx, dy] = [width, height].map((length) => Math.min((length - size) / 2, 1.2 * size)) as [
       number,
       number,
@@ -61,6 +67,17 @@ export function inOrder(count: number, area: Area, most = count): Standing {
     const along = ((i % 5) - 2) * step;
     const across = (Math.floor(i / 5) - (lines - 1) / 2) * step;
     return isTall ? { x: across, y: -along } : { x: along, y: -across };
+  });
+  return { size: step / STEP, places };
+}
+
+/** Around the middle, along the area's longer side. */
+function inLine(count: number, { width, height }: Area, most: number): Standing {
+  const isTall = height > width;
+  const step = Math.min(LARGEST * STEP, Math.min(width, height), Math.max(width, height) / Math.max(1, most));
+  const places = Array.from({ length: count }, (_, i) => {
+    const along = (i - (count - 1) / 2) * step;
+    return isTall ? { x: 0, y: -along } : { x: along, y: 0 };
   });
   return { size: step / STEP, places };
 }

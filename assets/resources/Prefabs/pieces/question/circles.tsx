@@ -47,9 +47,9 @@ export function Circles({ merges = false, ...place }: NodeProps & { merges?: boo
 }
 
 /** Fields for pictures: a long one for the whole, and two for the parts. */
-const WHOLE = { width: 632, height: 96 };
-const PART = { width: 300, height: 168 };
-const GAP = 46;
+const WHOLE = { width: 632, height: 120 };
+const PART = { width: 300, height: 150 };
+const GAP = 40;
 export const FIELDS_HEIGHT = WHOLE.height + GAP + PART.height;
 const NAMES = ['background_top', 'background_bottom_left', 'background_bottom_right'];
 

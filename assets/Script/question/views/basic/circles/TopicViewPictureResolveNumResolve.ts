@@ -2,9 +2,9 @@ import type { Node } from '#engine';
 import { CommonTools } from '../../../../data/tools/CommonTools.ts';
 import { TopicViewBase } from '../../../frame/TopicViewBase.ts';
 
-/** Of a picture as it is drawn, and with the gap to the next one. */
-const LARGEST = 1.25;
-const STEP = 70;
+/** Of a picture's own size, and what it takes with the gap to the next one. */
+const LARGEST = 2;
+const PICTURE = { width: 70, height: 60 };
 const PADDING = 10;
 
 /** Three groups of pictures to count, and a number that splits as they do, with one blank. */
@@ -14,7 +14,7 @@ export class TopicViewPictureResolveNumResolve extends TopicViewBase {
   background_top_node!: Node;
   background_bottom_left_node!: Node;
   background_bottom_right_node!: Node;
-  /** Of pictures in each group. */
+  /** Of pictures in each group, at most. */
   rows: number[] = [1, 2, 2];
 
   override updateTopicUI(): void {
@@ -41,13 +41,22 @@ export class TopicViewPictureResolveNumResolve extends TopicViewBase {
       this.background_bottom_left_node,
       this.background_bottom_right_node,
     ];
-    const fits = groups.map(
-      ({ width }, i) => (width - 2 * PADDING) / (STEP * Math.ceil(counts[i]! / rows[i]!)),
+    // For each group, from one row up.
+    const fits = groups.map(({ width, height }, i) =>
+      Array.from({ length: rows[i]! }, (_, more) => {
+        const across = PICTURE.width * Math.max(1, Math.ceil(counts[i]! / (more + 1)));
+        return Math.min(
+          (width - 2 * PADDING) / across,
+          (height - 2 * PADDING) / (PICTURE.height * (more + 1)),
+        );
+      }),
     );
+    const scale = Math.min(LARGEST, ...fits.map((scales) => Math.max(...scales)));
     groups.forEach((group, i) => {
       group.destroyAllChildren();
-      group.scale = Math.min(LARGEST, ...fits);
-      this.createLittleElements(group, rows[i]!, counts[i]!, kind);
+      group.scale = scale;
+      const least = fits[i]!.findIndex((fit) => fit >= scale) + 1;
+      this.createLittleElements(group, least, counts[i]!, kind);
     });
   }
 }
