@@ -272,6 +272,7 @@ interface PictureNames {
   'Texture/battle/clock': true;
   'Texture/battle/dusk': true;
   'Texture/battle/floor': true;
+  'Texture/battle/head-beaten': true;
   'Texture/battle/head-now': true;
   'Texture/battle/heads': true;
   'Texture/battle/health-blue': true;

@@ -1,11 +1,13 @@
 import { expect, test, vi } from 'vitest';
-import { build, Figure, Label, ref } from '#engine';
+import { build, Figure, Label, ProgressBar, ref } from '#engine';
 import { Stage } from '#engine/testing/stage';
 import prefab from '../../resources/Prefabs/TopicViews/LittleElement/InputBox.tsx';
 import { AudioController } from '../app/sound/AudioController.ts';
+import { PVPGameManager } from '../battle/PVPGameManager.ts';
 import { BackgroundAndEffect } from './backgroundAndEffect.ts';
 import { CommonConfirm } from './CommonConfirm.ts';
 import { InputBox, InputBoxState } from './InputBox.ts';
+import { PVPGameController_base, PVPLoadingView } from './kingBattle.ts';
 import { TopicRemind } from './TopicRemind.ts';
 
 test('a box shows what its state asks for', () => {
@@ -40,6 +42,44 @@ test('reminds at every interval, counted from the last start', async () => {
   remind.run();
   await stage.advance(20);
   expect(node.x).toBe(0);
+});
+
+test('the clock of a battle stands still with its opponent, and ends with the battle', async () => {
+  const stage = new Stage();
+  PVPGameManager.Instance.PVPSpeedScale = 2;
+  const clock = stage.show(<node />).addComponent(PVPGameController_base);
+  await stage.advance(1);
+  clock.pause();
+  await stage.advance(1);
+  clock.continue();
+  expect(clock.gameCurTime).toBeCloseTo(2);
+  clock.baseInitData(true, 60);
+  await stage.advance(1);
+  expect(clock.gameCurTime).toBeCloseTo(2);
+  PVPGameManager.Instance.PVPSpeedScale = 1;
+});
+
+test('a loading bar counts to 100, and then makes room', () => {
+  const view = new Stage()
+    .show(
+      <node>
+        <PVPLoadingView bar={ref('Bar', ProgressBar)} percent={ref('Percent', Label)} />
+        <node name="Bar">
+          <ProgressBar />
+        </node>
+        <label name="Percent" />
+      </node>,
+    )
+    .getComponent(PVPLoadingView)!;
+  const shown = (progress: number) => {
+    view.updateProgress(progress);
+    return [view.percent.text, view.bar.node.active, view.percent.node.active];
+  };
+  expect([0.126, 1, 1.2].map(shown)).toEqual([
+    ['13%', true, true],
+    ['100%', false, true],
+    ['100%', false, false],
+  ]);
 });
 
 test('a confirm box shows only the buttons that have captions', () => {

@@ -1,5 +1,10 @@
-import { ConfirmTheGradePopup } from '#script/battle/season/ConfirmTheGradePopup';
-import confirm from '../../../assets/resources/Prefabs/PVP/Popup/ConfirmTheGradePopup.tsx';
-import { opened } from '../opened.tsx';
+import type { ConfirmTheGradePopup } from '#script/battle/season/ConfirmTheGradePopup';
+import { PopupResPath } from '#script/data/paths';
+import { popup } from '../popup.tsx';
 
-export default opened([confirm], ConfirmTheGradePopup, (popup) => popup.chioceGradeinit(2));
+export default popup<ConfirmTheGradePopup>({
+  path: PopupResPath.ConfirmTheGradePopup,
+  view: 'ConfirmTheGradePopup',
+  below: [],
+  fill: (view) => view.chioceGradeinit(2),
+});

@@ -1,5 +1,10 @@
-import { PVPBattleResultPopup } from '#script/battle/king/PVPBattleResultPopup';
-import popup from '../../../assets/resources/Prefabs/PVP/ResultView/PVPBattleResultPopup.tsx';
-import { opened } from '../opened.tsx';
+import type { PVPBattleResultPopup } from '#script/battle/king/PVPBattleResultPopup';
+import { PopupResPath } from '#script/data/paths';
+import { popup } from '../popup.tsx';
 
-export default opened([popup], PVPBattleResultPopup, (view) => view.initUI(6, 2, 10, 10, 1, 6, true));
+export default popup<PVPBattleResultPopup>({
+  path: PopupResPath.PVPBattleResultPopup,
+  view: 'PVPBattleResultPopup',
+  below: [],
+  fill: (view) => view.initUI(6, 2, 10, 10, 1, 6, true),
+});

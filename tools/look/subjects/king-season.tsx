@@ -1,11 +1,14 @@
-import { PVPParagraphAupgrade } from '#script/battle/season/PVPParagraphAupgrade';
+import { PopupResPath } from '#script/data/paths';
 import { UserCenter } from '#script/user/UserCenter';
-import season from '../../../assets/resources/Prefabs/PVP/Popup/PVPParagraphAupgrade.tsx';
-import { opened } from '../opened.tsx';
+import { popup } from '../popup.tsx';
 
-export default opened([season], PVPParagraphAupgrade, () => {
-  Object.assign(UserCenter.Instance.userModel.pvpModel, {
-    CurSportsSeason: 3,
-    lastSeasonPvpData: { currentSeason: 2, grade: 1, rank: '敏捷铂金', level: 2 },
-  });
+export default popup({
+  path: PopupResPath.PVPParagraphAupgrade,
+  view: 'PVPParagraphAupgrade',
+  below: [],
+  before: () =>
+    Object.assign(UserCenter.Instance.userModel.pvpModel, {
+      CurSportsSeason: 3,
+      lastSeasonPvpData: { currentSeason: 2, grade: 1, rank: '敏捷铂金', level: 2 },
+    }),
 });

@@ -9,14 +9,14 @@ import { HttpAPI } from '../../net/transport/HttpAPI.ts';
 import { NetworkModuleBase } from '../../net/transport/NetworkModuleBase.ts';
 import { tumi } from '../../net/tumi.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
-import { answer, canAnswer, loadKingBattle, openKingBattle } from '../testing/playKing.ts';
+import { answer, canAnswer, loadBattles, openKingBattle } from '../testing/playBattle.ts';
 import type { PVPBattlePopup } from './PVPBattlePopup.ts';
 
 let stage: Stage;
 let battle: PVPBattlePopup;
 let usedTickets: number;
 
-beforeAll(loadKingBattle);
+beforeAll(loadBattles);
 beforeEach(async () => {
   for (const level of ['log', 'debug', 'info'] as const)
     vi.spyOn(console, level).mockImplementation(() => {});
@@ -64,11 +64,11 @@ it('strikes whoever was slower, or missed twice, or both when time is up', async
   expect(health()).toEqual([170, 180]);
 
   battle.AIComponent.eventSend(false);
-  expect(battle.RedKing.Wuyun_spine!.node.active).toBe(true);
+  expect(battle.RedKing.weather.cloud!.node.active).toBe(true);
   battle.AIComponent.eventSend(false);
   await stage.until(() => battle.pause);
   await stage.until(() => canAnswer(battle));
-  expect([health(), battle.RedKing.Wuyun_spine!.node.active]).toEqual([[170, 170], false]);
+  expect([health(), battle.RedKing.weather.cloud!.node.active]).toEqual([[170, 170], false]);
 
   await stage.until(() => battle.pause, battle.CountDown + 1);
   expect(battle.countDown_label_list.map(({ text }) => text)).toEqual(['0S', '0S', '0S']);
@@ -126,10 +126,8 @@ it('turns a child without a ticket away', async () => {
   usedTickets = 20;
   UserCenter.Instance.userModel.id = 'ben';
   battle.close();
-  const start = openKingBattle(stage).catch(() => {});
-  await stage.until(() => isOpen('Dialog'));
+  await openKingBattle(stage);
   await stage.advance(2);
   await stage.tap('btn_positive');
   expect(isOpen('PVPBattlePopup')).toBe(false);
-  await start;
 });

@@ -154,10 +154,10 @@ export class PVPBattlePopup extends CardBattle {
       this.AICorrectNum++;
       this.PlayerRobbedNum++;
       void this.decide(() => this.AIAttack());
-    } else if (++this.AIContinuousErrorCount === 1) this.RedKing.gatherCloud();
+    } else if (++this.AIContinuousErrorCount === 1) this.RedKing.weather.gather();
     else {
       this.AIErrorNum++;
-      void this.RedKing.releaseCloud();
+      this.RedKing.weather.release();
       void this.decide(() => this.AIThunder());
     }
   }
@@ -181,7 +181,7 @@ export class PVPBattlePopup extends CardBattle {
   }
 
   override nextRound(): Promise<void> {
-    this.RedKing.dropCloud();
+    this.RedKing.weather.clear();
     return super.nextRound();
   }
 
@@ -230,7 +230,7 @@ export class PVPBattlePopup extends CardBattle {
 
   private async thunder(king: PVPKing, hit: () => void): Promise<void> {
     void AudioController.Instance.playOneShot(AudioClips.Instance.pvpfight_king_bigSkill);
-    king.beStruck();
+    king.weather.strike();
     await this.round.wait(THUNDER);
     hit();
     await this.round.wait(this.thunderTime - THUNDER);

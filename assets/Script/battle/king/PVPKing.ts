@@ -1,6 +1,6 @@
 import type { Figure, Label, Point, ProgressBar } from '#engine';
-import { playOnce } from '#engine';
 import { BaseView } from '../../app/views/BaseView.ts';
+import type { Weather } from '../table/Weather.ts';
 
 /** From the king's feet to his middle, where he is hit, and to the staff that throws. */
 const MIDDLE = { x: 0, y: 110 };
@@ -8,13 +8,11 @@ const STAFF = { x: 130, y: 200 };
 /** Seconds in which a fallen king is gone. */
 const GONE = 0.3;
 
-/** A king on his tower, with his health. The opponent's has a cloud that gathers over wrong answers. */
+/** A king on his tower, with his health. */
 export class PVPKing extends BaseView {
   King_spine!: Figure;
   Tower_spine!: Figure;
-  ThunderTop_spine!: Figure;
-  ThunderBottom_spine!: Figure;
-  Wuyun_spine: Figure | null = null;
+  weather!: Weather;
   Progress_bar!: ProgressBar;
   ProgressLabel!: Label;
   Name_label!: Label;
@@ -27,8 +25,6 @@ export class PVPKing extends BaseView {
   }
 
   initUIState(): void {
-    for (const { node } of this.thunder) node.active = false;
-    if (this.Wuyun_spine) this.Wuyun_spine.node.active = false;
     this.Progress_bar.progress = 1;
     this.idle();
   }
@@ -52,38 +48,9 @@ export class PVPKing extends BaseView {
     this.idle();
   }
 
-  beStruck(): void {
-    for (const figure of this.thunder) {
-      figure.node.active = true;
-      void playOnce(figure, 'luolei').then((isThrough) => {
-        if (isThrough) figure.node.active = false;
-      });
-    }
-  }
-
-  /** Hangs there until it strikes, or until the next question. */
-  gatherCloud(): void {
-    if (!this.Wuyun_spine) return;
-    this.Wuyun_spine.node.active = true;
-    this.Wuyun_spine.play('in');
-    this.Wuyun_spine.queue('normal');
-  }
-
-  /** The cloud lets go, and is gone. */
-  async releaseCloud(): Promise<void> {
-    const cloud = this.Wuyun_spine;
-    if (cloud && (await playOnce(cloud, 'luolei'))) cloud.node.active = false;
-  }
-
-  /** One that has struck goes by itself. */
-  dropCloud(): void {
-    const cloud = this.Wuyun_spine;
-    if (cloud && cloud.animation !== 'luolei') cloud.node.active = false;
-  }
-
   /** Each at a pace of his own, or both would blink as one. */
   private idle(): void {
-    this.King_spine.queue('idle', { timeScale: this.Wuyun_spine ? 0.87 : 1 });
+    this.King_spine.queue('idle', { timeScale: this.weather.cloud ? 0.87 : 1 });
   }
 
   celebrate(): void {
@@ -97,9 +64,5 @@ export class PVPKing extends BaseView {
     this.scheduleOnce(() => {
       this.King_spine.node.active = false;
     }, GONE);
-  }
-
-  private get thunder(): Figure[] {
-    return [this.ThunderTop_spine, this.ThunderBottom_spine];
   }
 }

@@ -155,6 +155,8 @@ export class PVEResultView extends PopupBaseView {
       this.goOn(TumiCustomEvent.PVEGameAgainStart);
     } else {
       resultReports.tapped('继续挑战', travel, true);
+      // The lost battle may still lie below.
+      PopupManager.Instance.closePopupByName('PVEBattlePopup');
       PopupManager.Instance.Popup(PopupResPath.PVEBattlePopup, 'PVEBattlePopup');
       this.close();
     }

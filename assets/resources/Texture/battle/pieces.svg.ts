@@ -88,6 +88,8 @@ export default {
     108,
     `<defs>${fade('face', '#FFF6D8', '#FFE2A0')}${fade('rim', '#FFC65C', '#FF9A2E')}</defs><circle cx="52" cy="56" r="51" fill="#DE7414"/><circle cx="52" cy="52" r="51" fill="url(#rim)"/><circle cx="52" cy="52" r="43" fill="url(#face)"/>`,
   ),
+  /** Lies over whoever was beaten. */
+  'head-beaten': svg(62, 62, '<circle cx="31" cy="31" r="31" fill="#EFE9FF" opacity=".72"/>'),
   'health-off': svg(60, 32, box(0, 0, 60, 32, 16, 'fill="#D3BF9C"'), { slice: '0 18' }),
   sky: svg(
     90,

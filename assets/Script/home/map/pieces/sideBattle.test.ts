@@ -39,7 +39,6 @@ function battle(number: number): PageHomeNewPVEBattle {
 
 it('is found once its knowledge point is passed, and then leads to the battle', async () => {
   const popup = vi.spyOn(PopupManager.Instance, 'Popup').mockImplementation(() => {});
-  vi.spyOn(assets, 'has').mockReturnValue(true);
   const toast = vi.spyOn(ToastManager.Instance, 'showToast').mockResolvedValue(undefined as never);
   const hidden = battle(2);
   const found = battle(1);

@@ -1,7 +1,9 @@
 import { Figure, Label, type NodeProps, Prefab, ProgressBar, ref } from '#engine';
 import { PVPKing } from '#script/battle/king/PVPKing';
+import { Weather } from '#script/battle/table/Weather';
 import { INK } from '../question/cells.tsx';
 import { Health } from './table.tsx';
+import { Thunder, thunder } from './weather.tsx';
 
 const TOWER_HEIGHT = 232;
 
@@ -20,9 +22,7 @@ function King({ colour, player, collapse, ...place }: KingProps) {
       <PVPKing
         King_spine={ref('Place/King_spine', Figure)}
         Tower_spine={ref('Tower_spine', Figure)}
-        ThunderTop_spine={ref('Place/ThunderTop_spine', Figure)}
-        ThunderBottom_spine={ref('Place/ThunderBottom_spine', Figure)}
-        Wuyun_spine={hasCloud ? ref('Wuyun_spine', Figure) : null}
+        weather={ref('Place', Weather)}
         Progress_bar={ref('Health/Track', ProgressBar)}
         ProgressLabel={ref('Health/Label', Label)}
         Name_label={ref('Name/Name_label', Label)}
@@ -31,9 +31,9 @@ function King({ colour, player, collapse, ...place }: KingProps) {
       <sprite picture="Texture/tree/shadow-soft" width={330} height={70} y={2} />
       <figure name="Tower_spine" source="Figures/tower" skin={colour} scaleX={side} />
       <node name="Place" y={TOWER_HEIGHT + 2} scaleX={side}>
+        <Weather thunder={thunder} cloud={hasCloud ? ref('/Wuyun_spine', Figure) : null} />
         <figure name="King_spine" source="Figures/king" skin={colour} scale={0.92} />
-        <figure name="ThunderBottom_spine" source="Figures/thunderFlash" />
-        <figure name="ThunderTop_spine" source="Figures/thunder" />
+        <Thunder />
       </node>
       {hasCloud && (
         <figure name="Wuyun_spine" source="Figures/thunderCloud" scale={0.8} y={TOWER_HEIGHT + 350} />

@@ -1,0 +1,204 @@
+import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { travelRows } from '#curriculum';
+import { Random } from '#curriculum/random';
+import { Stage } from '#engine/testing/stage';
+import { UIManager } from '../../app/layers/UIManager.ts';
+import { PopupManager } from '../../app/popups/PopupManager.ts';
+import { AudioController } from '../../app/sound/AudioController.ts';
+import { LevelType } from '../../data/levels.ts';
+import { PopupResPath } from '../../data/paths.ts';
+import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
+import { travelTable } from '../../data/TravelTable.ts';
+import { setRandomSource } from '../../data/tools/random.ts';
+import { PVEResultView } from '../../level/result/PVEResultView.ts';
+import { HttpAPI } from '../../net/transport/HttpAPI.ts';
+import { NetworkModuleBase } from '../../net/transport/NetworkModuleBase.ts';
+import { tumi } from '../../net/tumi.ts';
+import { PVEModel } from '../../user/progress/PVEModel.ts';
+import { UserCenter } from '../../user/UserCenter.ts';
+import { PVPTopicCreateManager } from '../questions/PVPTopicCreateManager.ts';
+import { answer, canAnswer, loadBattles, openMonsterBattle } from '../testing/playBattle.ts';
+import { saveMonsterBattle, starsFor } from './kingLevel.ts';
+import type { PVEBattlePopup } from './PVEBattlePopup.ts';
+import { RobotManWarfarePopup } from './RobotManWarfarePopup.ts';
+
+const QUESTIONS = Array.from({ length: 10 }, (_, i) => ({
+  topicId: i + 1,
+  topic: `${i}+1=?`,
+  answer: `${i + 1}`,
+  wrongAnswer: `${i},${i + 2},${i + 3}`,
+  typeId: 1,
+}));
+
+let stage: Stage;
+let questions: object[];
+
+beforeAll(async () => {
+  travelTable.analysisTravelData(travelRows());
+  await loadBattles();
+});
+beforeEach(() => {
+  for (const level of ['log', 'debug', 'info'] as const)
+    vi.spyOn(console, level).mockImplementation(() => {});
+  vi.spyOn(AudioController.Instance, 'playOneShot').mockResolvedValue();
+  vi.spyOn(AudioController.Instance, 'playEffect').mockResolvedValue();
+  vi.spyOn(AudioController.Instance, 'playBackgroundMusic').mockResolvedValue();
+  const random = new Random('monsters');
+  setRandomSource(() => random.next());
+  questions = QUESTIONS;
+  const sendRequest = async (endpoint: unknown) =>
+    endpoint === HttpAPI.getPVPKingLevelTopicData ? questions : undefined;
+  tumi.network = Object.assign(new NetworkModuleBase(), { sendRequest });
+  UIManager.Instance.clearAllLayerView();
+  stage = new Stage();
+  UserCenter.Instance.init();
+  UserCenter.Instance.userModel.pveModel = new PVEModel();
+  PVPTopicCreateManager.Instance.currentTravel = travelTable.getTravelByIdx(60);
+  PVPTopicCreateManager.Instance.AIAnswerSpeed = 6;
+});
+afterEach(() => {
+  setRandomSource();
+  vi.restoreAllMocks();
+});
+
+const isOpen = (name: string) => PopupManager.Instance.isPopupHas(name);
+const health = ({ BeanMonster, AIMonster }: PVEBattlePopup) => [
+  BeanMonster.CurBloodValue,
+  AIMonster.CurBloodValue,
+];
+const kingLevel = ({ CurrentKnowledgePoint }: PVEBattlePopup) =>
+  UserCenter.Instance.userModel.kingLevelData.get(CurrentKnowledgePoint);
+
+/** The opponents answer when a test says so. */
+async function begin(): Promise<PVEBattlePopup> {
+  const battle = await openMonsterBattle(stage);
+  hush(battle);
+  return battle;
+}
+
+function hush({ AIMonster }: PVEBattlePopup): void {
+  AIMonster.baseDoTopicSpeed = 1000;
+  AIMonster.updateCurData();
+}
+
+async function nextCards(battle: PVEBattlePopup): Promise<void> {
+  await stage.until(() => canAnswer(battle));
+  hush(battle);
+}
+
+it('sends the next opponent for a beaten one, and hurts a bean that is slower, late, or wrong twice', async () => {
+  const battle = await begin();
+  expect([battle.CountDown, health(battle)]).toEqual([11, [100, 10]]);
+  await answer(stage, battle, true);
+  await nextCards(battle);
+  expect([battle.AICurIndex, health(battle)]).toEqual([2, [100, 10]]);
+
+  battle.AIMonster.eventSend(true);
+  await nextCards(battle);
+  await answer(stage, battle, false);
+  await nextCards(battle);
+  expect(health(battle)).toEqual([90, 10]);
+  await answer(stage, battle, false);
+  await nextCards(battle);
+  expect([battle.AICurIndex, health(battle), battle.PlayerErrorNum]).toEqual([2, [80, 10], 1]);
+
+  battle.AIMonster.eventSend(false);
+  battle.AIMonster.eventSend(false);
+  await stage.until(() => battle.AICurIndex === 3);
+  await nextCards(battle);
+  expect(health(battle)).toEqual([80, 10]);
+
+  await stage.until(() => battle.pause, battle.CountDown + 1);
+  await nextCards(battle);
+  expect([battle.AICurIndex, health(battle), battle.PlayerErrorNum]).toEqual([4, [70, 10], 2]);
+});
+
+it('ends with a boss who grows strong when it is beaten twice, whatever beats it', async () => {
+  const battle = await begin();
+  battle.AICurIndex = 5;
+  await answer(stage, battle, true);
+  await nextCards(battle);
+  const boss = battle.AIMonster;
+  expect([battle.AICurIndex, boss.Name, health(battle)]).toEqual([6, 'boss', [100, 50]]);
+
+  await answer(stage, battle, true);
+  await nextCards(battle);
+  boss.eventSend(false);
+  boss.eventSend(false);
+  await stage.until(() => battle.pause);
+  await nextCards(battle);
+  expect([boss.Name, health(battle)]).toEqual(['boss_max', [100, 30]]);
+
+  boss.eventSend(true);
+  await stage.until(() => battle.BeanMonster.MonsterSkeleton.animation === 'ld_hurt_boss');
+  await nextCards(battle);
+  for (let left = 3; left > 0; left--) {
+    await answer(stage, battle, true);
+    if (left > 1) await nextCards(battle);
+  }
+  await stage.until(() => isOpen('PVEResultView'));
+  await stage.until(() => !isOpen('PVEBattlePopup'), 4);
+  expect(kingLevel(battle)).toMatchObject({ star: 3, correctQuestionNumber: 5 });
+});
+
+it('asks who is stronger when all questions are answered, and keeps the stars of a loser too', async () => {
+  questions = QUESTIONS.slice(0, 2);
+  const battle = await begin();
+  battle.AICurIndex = 5;
+  await answer(stage, battle, true);
+  await nextCards(battle);
+  void battle.BeanMonster.beattack(70);
+  await stage.advance(1);
+  const result = vi.spyOn(PVEResultView.prototype, 'initUI');
+  await answer(stage, battle, true);
+  await stage.until(() => isOpen('PVEResultView'));
+  expect(health(battle)).toEqual([30, 40]);
+  expect(result.mock.calls[0]).toMatchObject([
+    false,
+    { correctRate: 0, starNumber: 0, comboAllCount: 2 },
+    LevelType.PVEBattle,
+  ]);
+  expect(kingLevel(battle)?.star).toBe(1);
+});
+
+it('ends with the bean', async () => {
+  const battle = await begin();
+  void battle.BeanMonster.beattack(90);
+  battle.AIMonster.eventSend(true);
+  await stage.until(() => isOpen('PVEResultView'));
+  expect(health(battle)).toEqual([0, 10]);
+});
+
+it('takes the child back when nothing can be played', async () => {
+  questions = [];
+  await openMonsterBattle(stage);
+  await stage.advance(1);
+  await stage.tap('btn_positive');
+  expect(isOpen('PVEBattlePopup')).toBe(false);
+});
+
+it('keeps the best stars of a guest, and the figures of the last battle', () => {
+  expect([71, 70, 51, 50, 10, 9].map(starsFor)).toEqual([3, 2, 2, 1, 1, 0]);
+  const battle = { knowledgePointId: 7, rightAnswers: 9, wrongAnswers: 1, seconds: 60, stars: 2 };
+  saveMonsterBattle(battle);
+  saveMonsterBattle({ ...battle, rightAnswers: 4, wrongAnswers: 5, seconds: 80, stars: 1 });
+  expect(LocalDataManager.Instance.getPlayerPVEBattleData()).toMatchObject([
+    { knowledgePointId: 7, correctQuestionNumber: 4, incorrectQuestionNumber: 5, timeCost: 80, star: 2 },
+  ]);
+});
+
+it.each([
+  [1, 9],
+  [2, 4.5],
+])('opens from the map, where opponents of grade type %i take %d s', async (gradeType, seconds) => {
+  const travel = { ...travelTable.getTravelByIdx(60)!, gradeType, recommendTime: 45 };
+  PopupManager.Instance.Popup(PopupResPath.RobotManWarfarePopup, RobotManWarfarePopup, (popup) =>
+    popup?.initTravel(travel),
+  );
+  await stage.until(() => isOpen('RobotManWarfarePopup'));
+  await stage.advance(0.6);
+  expect(stage.find('Content').getComponent('Label')).toMatchObject({ text: travel.knowledgePointName });
+  await stage.tap('CenterBtn');
+  await stage.until(() => isOpen('PVEBattlePopup') && !isOpen('RobotManWarfarePopup'));
+  expect(PVPTopicCreateManager.Instance).toMatchObject({ currentTravel: travel, AIAnswerSpeed: seconds });
+});

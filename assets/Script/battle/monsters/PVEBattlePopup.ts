@@ -1,0 +1,306 @@
+import type { ClickEvent, Node, Prefab } from '#engine';
+import { PopupManager } from '../../app/popups/PopupManager.ts';
+import { AudioClips } from '../../app/sound/AudioClips.ts';
+import { AudioController } from '../../app/sound/AudioController.ts';
+import { PVPGame } from '../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
+import { LevelType, PVE_LEVEL_TOPIC_SIZE } from '../../data/levels.ts';
+import { hookCheckPoint } from '../../data/log/PathTracing.ts';
+import { PopupResPath } from '../../data/paths.ts';
+import { CommonTools } from '../../data/tools/CommonTools.ts';
+import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
+import { PVEResultView } from '../../level/result/PVEResultView.ts';
+import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
+import { UserCenter } from '../../user/UserCenter.ts';
+import { PVPTopicCreateManager } from '../questions/PVPTopicCreateManager.ts';
+import { CardBattle } from '../table/CardBattle.ts';
+import type { BattleQuestionRecord } from '../table/KingBattleTopicController.ts';
+import type { PVEBattleLevelTopicController } from '../table/PVEBattleLevelTopicController.ts';
+import { saveMonsterBattle, starsFor } from './kingLevel.ts';
+import { MonsterBase } from './MonsterBase.ts';
+import { MungBeanMonster } from './MungBeanMonster.ts';
+import type { TopHead } from './TopHead.ts';
+
+const FOLDER = 'Prefabs/PVP/SpineNode/';
+const OPPONENTS = [
+  ...[
+    'LittleMonsterBlue',
+    'LittleMonsterGreen',
+    'LittleMonsterPink',
+    'LittleMonsterRed',
+    'LittleMonsterYellow',
+  ],
+  'BossMonster',
+];
+/** The countdown in paces of the level, and of the countdown what an opponent needs. */
+const COUNTDOWN = 1.8;
+const PACE = 0.9;
+/** Seconds that the battle stays behind its result. */
+const BEHIND = { won: 3, lost: 2 };
+const FULL_HEALTH = 100;
+
+/** The monster battle of a knowledge point: the child's bean against five little monsters and a boss. */
+export class PVEBattlePopup extends CardBattle {
+  PVEBattleTopicController!: PVEBattleLevelTopicController;
+  MonsterContainer!: Node;
+  BeanMonsterContainer!: Node;
+  topHead!: TopHead;
+
+  /** 1 to 6. */
+  AICurIndex = 1;
+  /** Right answers in a row: now, and the most. */
+  comboCurrentCount = 0;
+  comboAllCount = 0;
+  /** Running seconds. */
+  TatolTime = 0;
+  /** Of the child, in the levels of this knowledge point. */
+  CorrectRate = 0;
+  /** Seconds that an opponent needs for an answer. */
+  AnswerSpeed = 0;
+  CurrentKnowledgePoint = 0;
+  PVEBattleTopicCfgList: readonly BattleQuestionRecord[] = [];
+
+  protected readonly thunderTime = 1;
+  protected readonly exitQuestion = '确定要退出王者关卡吗？';
+  private creatures: { bean?: MungBeanMonster; monster?: MonsterBase } = {};
+
+  /** The opponent in play. */
+  get AIMonster(): MonsterBase {
+    return this.creatures.monster!;
+  }
+
+  get BeanMonster(): MungBeanMonster {
+    return this.creatures.bean!;
+  }
+
+  get topics(): PVEBattleLevelTopicController {
+    return this.PVEBattleTopicController;
+  }
+
+  protected get robot(): MonsterBase | null {
+    return this.creatures.monster ?? null;
+  }
+
+  @hookCheckPoint
+  protected override onLoad(): void {
+    super.onLoad();
+    CommonTools.Instance.Log_playerLocation('PVEBattlePopup场景onLoad');
+    this.CurrentKnowledgePoint = PVPTopicCreateManager.Instance.currentTravel?.knowledgePointId ?? 0;
+    eventCenter.on(PVPGame.KingBattle.MonsterIsDead, this.refreshTopHead, this);
+  }
+
+  protected override async start(): Promise<void> {
+    CommonTools.Instance.Log_playerLocation('PVEBattlePopup场景start');
+    const isReady = await this.round.until(this.gameStart());
+    if (!isReady) return this.apologize('机器人大作战，获取数据失败，请稍后再试');
+    this.topics.init(this.PVEBattleTopicCfgList);
+    this.initRandomAnswer();
+    this.resetData();
+    void this.rotateCardAnim();
+    this.begin();
+  }
+
+  protected override onDestroy(): void {
+    super.onDestroy();
+    CommonTools.Instance.Log_playerLocation('PVEBattlePopup onDestroy');
+  }
+
+  /** False when something is missing. */
+  @hookCheckPoint
+  async gameStart(): Promise<boolean> {
+    this.CalculateTheCorrectRateAndAnswerTime();
+    const [hasOpened] = await Promise.all([this.startFightSpine(), this.GetPVEBattleTopicData()]);
+    if (!hasOpened || !this.PVEBattleTopicCfgList.length || !this.isValid) return false;
+    this.topHead.showTopHeadAnim();
+    const [hasBean, hasMonster] = await Promise.all([this.CreateMungBeanMonster(), this.CreateMonsterAI(1)]);
+    // None of the others lets the child wait.
+    for (const name of OPPONENTS.slice(1)) void this.resLoader.load(FOLDER + name);
+    return hasBean && hasMonster;
+  }
+
+  async GetPVEBattleTopicData(): Promise<void> {
+    const asked = ApiServiceManager.requestPVEBattleTopicData(
+      this.CurrentKnowledgePoint,
+      PVE_LEVEL_TOPIC_SIZE,
+    );
+    this.PVEBattleTopicCfgList = (await asked) as BattleQuestionRecord[];
+  }
+
+  CalculateTheCorrectRateAndAnswerTime(): void {
+    const levels = PVETopicDataManager.Instance.getStudyDataByKnowledgePointId(this.CurrentKnowledgePoint);
+    const sum = (field: 'correctQuestionNumber' | 'incorrectQuestionNumber') =>
+      levels.reduce((total, level) => total + (Number(level[field]) || 0), 0);
+    const right = sum('correctQuestionNumber');
+    this.CorrectRate = right / (right + sum('incorrectQuestionNumber')) || 0;
+    this.CountDown = Math.ceil(COUNTDOWN * PVPTopicCreateManager.Instance.AIAnswerSpeed);
+    this.AnswerSpeed = Math.ceil(PACE * this.CountDown);
+  }
+
+  async CreateMungBeanMonster(): Promise<boolean> {
+    const bean = await this.create('BeanMonster', this.BeanMonsterContainer, 'CreateMungBeanMonster');
+    if (bean instanceof MungBeanMonster) this.creatures.bean = bean;
+    bean?.init(this.PlayerName, this.CorrectRate, this.AnswerSpeed);
+    return !!bean;
+  }
+
+  async CreateMonsterAI(index: number): Promise<boolean> {
+    const monster = await this.create(OPPONENTS[index - 1]!, this.MonsterContainer, 'CreateMonsterAI');
+    if (monster) this.creatures.monster = monster;
+    monster?.init(this.AIName, this.CorrectRate, this.AnswerSpeed);
+    return !!monster;
+  }
+
+  private async create(name: string, container: Node, place: string): Promise<MonsterBase | undefined> {
+    const prefab = await this.resLoader.load<Prefab>(FOLDER + name);
+    if (!prefab) UserCenter.UpLoadKeywordLog(new Error(name), place);
+    if (!prefab || !container.isValid) return undefined;
+    return container.addChild(prefab.instantiate()).getComponent(MonsterBase) ?? undefined;
+  }
+
+  refreshTopHead(): void {
+    void this.topHead.refreshTopHead(this.AICurIndex - 1);
+  }
+
+  // ---- answers
+
+  override AIConfirmAnswer(isCorrect: boolean): void {
+    if (isCorrect) void this.decide(() => this.AIAttack());
+    else if (++this.AIContinuousErrorCount === 1) this.AIMonster.showYunSpine('in');
+    else {
+      this.AIMonster.showYunSpine('luolei');
+      void this.decide(() => this.thunder(this.AIMonster));
+    }
+  }
+
+  override PlayerConfirmAnswer(isCorrect: boolean): void {
+    if (isCorrect) {
+      this.PlayerCorrectNum++;
+      this.comboAllCount = Math.max(this.comboAllCount, ++this.comboCurrentCount);
+      this.topics.markTopicIsAnswerd();
+      void this.decide(() => this.PlayerAttack());
+      return;
+    }
+    this.comboCurrentCount = 0;
+    if (++this.PlayerContinuousErrorCount === 1) this.AIMonster.taunt();
+    else {
+      this.PlayerErrorNum++;
+      void this.decide(() => this.AIAttack());
+    }
+  }
+
+  override bothAttacked(): Promise<void> {
+    this.PlayerErrorNum++;
+    void this.thunder(this.BeanMonster);
+    return this.thunder(this.AIMonster);
+  }
+
+  // ---- strikes
+
+  PlayerAttack(): Promise<void> {
+    return this.blow(this.BeanMonster, this.BeanMonsterContainer);
+  }
+
+  AIAttack(): Promise<void> {
+    return this.blow(this.AIMonster, this.MonsterContainer);
+  }
+
+  /** Over when whoever was hit stands again, has changed, or is gone. The attacker is drawn in front. */
+  private blow(attacker: MonsterBase, container: Node): Promise<void> {
+    container.siblingIndex = -1;
+    const over = new Promise<void>((resolve) => {
+      eventCenter.once(PVPGame.KingBattle.StartNextRound, resolve, this.round);
+    });
+    void attacker.attack();
+    return over;
+  }
+
+  private thunder(creature: MonsterBase): Promise<void> {
+    void AudioController.Instance.playOneShot(AudioClips.Instance.pvpfight_king_bigSkill);
+    creature.showLeiSpine();
+    void creature.beattack(this.ThunderAttackValue);
+    return this.round.wait(this.thunderTime);
+  }
+
+  // ---- rounds
+
+  /** The next opponent takes the place of a beaten one. */
+  @hookCheckPoint
+  override async nextRound(): Promise<void> {
+    eventCenter.targetOff(this.round);
+    if (!this.gameEnd && !this.winner() && this.AIMonster.CurBloodValue <= 0) {
+      this.AICurIndex++;
+      if (!(await this.CreateMonsterAI(this.AICurIndex)))
+        return this.apologize('机器人大作战，获取数据失败，请稍后再试');
+    }
+    await super.nextRound();
+  }
+
+  protected override winner(): string | null {
+    const [bean, monster] = [this.BeanMonster.CurBloodValue, this.AIMonster.CurBloodValue];
+    if (this.topics.judgeIsFinishTopic()) return monster > bean ? this.AIName : this.PlayerName;
+    if (this.AICurIndex >= OPPONENTS.length && monster <= 0) return this.PlayerName;
+    return bean <= 0 ? this.AIName : null;
+  }
+
+  protected override countTime(dt: number): void {
+    this.TatolTime += dt;
+  }
+
+  // ---- the end
+
+  @hookCheckPoint
+  override gameOver(winner: string): void {
+    if (this.isOver) return;
+    this.end();
+    void UserCenter.Instance.reportFlameRecord();
+    const isWon = winner === this.PlayerName;
+    const { pvpfight_king_broken, game_end_1, game_end_2 } = AudioClips.Instance;
+    void AudioController.Instance.playOneShot(pvpfight_king_broken, 2);
+    void AudioController.Instance.playOneShot(isWon ? game_end_2 : game_end_1);
+    this.showResult(isWon);
+  }
+
+  calculateStarRank(): number {
+    return starsFor(this.BeanMonster.CurBloodValue);
+  }
+
+  /** What was won is saved, and then shown. */
+  @hookCheckPoint
+  showResult(isWon: boolean): void {
+    const stars = this.calculateStarRank();
+    saveMonsterBattle({
+      knowledgePointId: this.CurrentKnowledgePoint,
+      rightAnswers: this.PlayerCorrectNum,
+      wrongAnswers: this.PlayerErrorNum,
+      seconds: this.TatolTime,
+      stars,
+    });
+    const travel = PVPTopicCreateManager.Instance.currentTravel;
+    const result = {
+      chapterName: travel?.chapterName ?? '',
+      correctNumber: this.PlayerCorrectNum,
+      useTime: this.TatolTime,
+      correctRate: isWon ? this.BeanMonster.CurBloodValue / FULL_HEALTH : 0,
+      starNumber: isWon ? stars : 0,
+      comboAllCount: this.comboAllCount,
+      recommendTime: 0,
+      travel,
+    };
+    PopupManager.Instance.Popup(PopupResPath.PVEResultView, PVEResultView, (view) => {
+      view?.initUI(isWon, result, LevelType.PVEBattle);
+      this.scheduleOnce(() => this.close(), isWon ? BEHIND.won : BEHIND.lost);
+    });
+  }
+
+  // ---- the way out
+
+  @hookCheckPoint
+  override onBtnClicked(event: ClickEvent): void {
+    void AudioController.Instance.playEffect(AudioClips.Instance.commonEffect);
+    if (event.target.name === 'BackBtn')
+      this.askToLeave(
+        () => {},
+        () => {},
+      );
+  }
+}

@@ -1,0 +1,38 @@
+import type { Label } from '#engine';
+import { PopupBaseView } from '../../app/popups/PopupBaseView.ts';
+import { PopupManager } from '../../app/popups/PopupManager.ts';
+import { AudioClips } from '../../app/sound/AudioClips.ts';
+import { AudioController } from '../../app/sound/AudioController.ts';
+import { GradeType } from '../../data/grades.ts';
+import { PopupResPath } from '../../data/paths.ts';
+import type { Travel } from '../../data/Travel.ts';
+import { PVPTopicCreateManager } from '../questions/PVPTopicCreateManager.ts';
+import { tapped } from '../reports.ts';
+
+/** Questions of a level. */
+const QUESTIONS = { preSchool: 5, schoolAge: 10 };
+
+/** Leads from the map into the monster battle of a knowledge point. */
+export class RobotManWarfarePopup extends PopupBaseView {
+  content!: Label;
+
+  private _travel: Travel | undefined;
+
+  initTravel(travel: Travel): void {
+    this._travel = travel;
+    this.content.text = travel.knowledgePointName;
+  }
+
+  startBigFight(): void {
+    const travel = this._travel;
+    if (!travel) return;
+    tapped('王者关卡', '确认', { lesson_key: `第${travel.travelId}关` });
+    void AudioController.Instance.playEffect(AudioClips.Instance.commonEffect);
+    const { preSchool, schoolAge } = QUESTIONS;
+    const picker = PVPTopicCreateManager.Instance;
+    picker.currentTravel = travel;
+    picker.AIAnswerSpeed =
+      (travel.recommendTime ?? 0) / (travel.gradeType === GradeType.preSchool ? preSchool : schoolAge);
+    PopupManager.Instance.Popup(PopupResPath.PVEBattlePopup, 'PVEBattlePopup', () => this.close());
+  }
+}

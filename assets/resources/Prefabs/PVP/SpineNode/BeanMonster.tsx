@@ -1,0 +1,1 @@
+export { bean as default } from '../../pieces/battle/monsters.tsx';

@@ -1,0 +1,1 @@
+export { boss as default } from '../../pieces/battle/monsters.tsx';

@@ -1,0 +1,3 @@
+import { littleMonster } from '../../pieces/battle/monsters.tsx';
+
+export default littleMonster('LittleMonsterYellow', 'yellow');
