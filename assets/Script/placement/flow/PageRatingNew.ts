@@ -82,6 +82,8 @@ export class PageRatingNew extends PopupBaseView {
   currentSelectStartPointType: 'test' | 'skip' = 'skip';
   currentPage: PageName | undefined;
   private isLeaving = false;
+  /** Of a tray at rest. */
+  private trayBottom: number | undefined;
 
   private get hasStart(): boolean {
     return UserCenter.Instance.userModel.hasRatingDataV2;
@@ -342,16 +344,17 @@ export class PageRatingNew extends PopupBaseView {
   playBottomShowAnim(): void {
     const { tray } = this;
     if (!tray) return;
+    this.trayBottom ??= tray.bottom;
     tray.node.opacity = 255;
     tray.bottom = -tray.node.height;
     tray.updateAlignment();
-    tween(tray).to(0.5, { bottom: 0 }, 'backOut').start();
+    tween(tray).to(0.5, { bottom: this.trayBottom }, 'backOut').start();
   }
 
   playBottomHideAnim(): void {
     const { tray } = this;
     if (!tray) return;
-    tween(tray).to(0.3, { bottom: -80 }).start();
+    tween(tray).by(0.3, { bottom: -80 }).start();
     tween(tray.node).to(0.3, { opacity: 0 }).start();
   }
 

@@ -22,6 +22,8 @@ const WIDTH = 768;
 export const FIT = 0.65;
 /** Height of the trays. The bean stands behind their edge. */
 export const TRAY = 1000;
+/** They reach below the screen, since they rise a little too far before they settle. */
+const SKIRT = 120;
 
 const all = <Align left={0} right={0} top={0} bottom={0} />;
 
@@ -140,9 +142,9 @@ export function Speech({
 /** Rises from below with what is to be chosen. */
 export function ChoiceTray({ onConfirm, children }: { onConfirm?: Handler; children: Children }) {
   return (
-    <sprite name="bg-bottom" picture="Texture/ui/tray-tabs" width={WIDTH} height={TRAY} blocksTouch>
-      <Align bottom={0} />
-      <PadChange values={{ height: TRAY * FIT }} />
+    <sprite name="bg-bottom" picture="Texture/ui/tray-tabs" width={WIDTH} height={TRAY + SKIRT} blocksTouch>
+      <Align bottom={-SKIRT} />
+      <PadChange values={{ height: TRAY * FIT + SKIRT }} />
       <node name="container">
         <Align top={0} />
         <PadChange values={{ scale: FIT }} />
@@ -150,9 +152,9 @@ export function ChoiceTray({ onConfirm, children }: { onConfirm?: Handler; child
       </node>
       {onConfirm && (
         <GreenButton name="ButtonOK" text="好的" size={58} width={440} height={132} handlers={[onConfirm]}>
-          <Align bottom={52} />
+          <Align bottom={52 + SKIRT} />
           <PadChange values={{ scale: FIT }} />
-          <PadAlign edges={{ bottom: 34 }} />
+          <PadAlign edges={{ bottom: 34 + SKIRT }} />
         </GreenButton>
       )}
     </sprite>
