@@ -3,6 +3,10 @@ import type { PageName } from './placementReports.ts';
 
 /** Of the bean where it stands behind a tray. */
 const SMALL = 0.6;
+/** Height of its figure, and of what belongs to the screen's top bar. */
+const BEAN = 300;
+const TOP_BAR = 150;
+const SMALLEST_BUBBLE = 0.75;
 const STEP = 0.4;
 const POP = 0.16;
 
@@ -40,6 +44,7 @@ export class Asker extends Component {
   say(page: PageName | null): void {
     for (const group of this.bubblesContainer.children) group.active = group.name === page;
     const group = page && this.bubblesContainer.getChildByName(page);
+    if (group && this.isAside) this.keepBelowBar(group);
     group?.children.forEach((bubble, i) => {
       stopTweens(bubble);
       bubble.opacity = 0;
@@ -60,6 +65,23 @@ export class Asker extends Component {
     this.isAside = true;
     tween(hills).to(seconds, { bottom: this.rise }, 'sineInOut').start();
     tween(place).to(seconds, { bottom, centerX }).start();
-    return tween(bean).to(seconds, { scale: SMALL }, 'sineInOut').play();
+    return tween(bean)
+      .to(seconds, { scale: SMALL * this.fit }, 'sineInOut')
+      .play();
+  }
+
+  /** On short phones little room is left above the trays. */
+  private get fit(): number {
+    const room = this.node.height - TOP_BAR - this.targetPosNode.getComponent(Align)!.bottom;
+    return Math.min(1, room / (BEAN * this.spCharacter.node.scale * SMALL));
+  }
+
+  private keepBelowBar(bubbles: Node): void {
+    const { fit } = this;
+    const align = bubbles.getComponent(Align)!;
+    const speech = bubbles.getChildByName('Bubble_3')!;
+    if (fit < 1) bubbles.scale = Math.max(fit, SMALLEST_BUBBLE);
+    const top = this.node.height - TOP_BAR + 20;
+    align.bottom = Math.min(align.bottom, top - (speech.y + speech.height / 2) * bubbles.scale);
   }
 }

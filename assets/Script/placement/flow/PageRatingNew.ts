@@ -95,9 +95,13 @@ export class PageRatingNew extends PopupBaseView {
     this.exitPopup.active = false;
     this.gradeAndTermConfirmButton.interactable = false;
     this.startPointButton.interactable = false;
+    services.NewbieGuideViewManager?.saveNewbieGuide('POLT_GAME_START');
+  }
+
+  /** Everything has its place and size by now, on tablets too. */
+  protected override start(): void {
     this.initGradeAndTermList();
     this.switchPage(PageRatingNew.isFirstRating ? 'WelcomePopup' : 'ChooseGrade');
-    services.NewbieGuideViewManager?.saveNewbieGuide('POLT_GAME_START');
   }
 
   protected override onDestroy(): void {
@@ -125,8 +129,8 @@ export class PageRatingNew extends PopupBaseView {
     this.isLeaving = false;
     this.playBottomShowAnim();
     placementReports.seen(page);
-    this.asker.say(page);
     if (page !== 'WelcomePopup') this.asker.standAside();
+    this.asker.say(page);
     if (page === 'WelcomePopup') this.onEnterWelcomePage();
     else if (page === 'ChooseGrade') this.onEnterGradeAndTermPage();
     else if (page === 'Encourage') this.onEnterEncouragePage();
