@@ -74,7 +74,7 @@ export default (
       crowd={CROWD.map((_, i) => ref(`Encourage/bg-bottom/container/Crowd/${i}`, Sprite))}
       heads={HEADS}
     />
-    <PlacementLand horizon={FEET.phone + 170} onTablet={FEET.tablet + 170} />
+    <PlacementLand hills={{ bottom: FEET.phone - 30 }} onTablet={{ bottom: FEET.tablet - 30 }} />
     <Asker
       characterContainer={ref('characterContainer')}
       spCharacter={ref('characterContainer/spCharacter', Figure)}

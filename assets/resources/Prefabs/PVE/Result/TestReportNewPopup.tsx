@@ -17,9 +17,8 @@ import { GreenButton } from '../../pieces/buttons.tsx';
 import { FIT, PlacementLand } from '../../pieces/study/placement.tsx';
 
 const all = <Align left={0} right={0} top={0} bottom={0} />;
-const SHEET = { phone: 990, tablet: 566 };
-const BOTTOM = { phone: 214, tablet: 118 };
-const EDGE = { phone: SHEET.phone + BOTTOM.phone, tablet: SHEET.tablet + BOTTOM.tablet };
+/** Where the sheet begins, below the bean. */
+const TOP = { phone: 460, tablet: 340 };
 const LIST = 'Sheet/listKnowledge';
 
 const point = (
@@ -46,11 +45,11 @@ export default (
       lblKnowledgePoint={ref('Sheet/Head/lblKnowledgePoint', Label)}
       listKnowledge={ref(LIST, VirtualList)}
     />
-    <PlacementLand horizon={EDGE.phone + 130} onTablet={EDGE.tablet + 130} />
+    <PlacementLand hills={{ top: TOP.phone - 130 }} onTablet={{ top: TOP.tablet - 130 }} />
     <node name="Bean">
-      <Align bottom={EDGE.phone - 6} centerX={0} />
-      <PadAlign edges={{ bottom: EDGE.tablet - 4 }} />
       <PadChange values={{ scale: FIT }} />
+      <Align top={TOP.phone + 6} centerX={0} />
+      <PadAlign edges={{ top: TOP.tablet + 4 }} />
       <sprite picture="Texture/ui/burst" scale={3} x={-176} y={150} opacity={220} />
       <figure name="Mung" source="Figures/levelComplete" animation="animation2" scale={1.12} x={-186} />
       <sprite name="Bubble_1" picture="Texture/rating/dot-small" x={-86} y={136} />
@@ -59,10 +58,9 @@ export default (
         <label text={'学神之路，\n由此开始！'} size={54} lineHeight={73} align="left" />
       </sprite>
     </node>
-    <sprite name="Sheet" picture="Texture/ui/panel" width={704} height={SHEET.phone}>
-      <PadChange values={{ height: SHEET.tablet }} />
-      <Align bottom={BOTTOM.phone} />
-      <PadAlign edges={{ bottom: BOTTOM.tablet }} />
+    <sprite name="Sheet" picture="Texture/ui/panel" width={704}>
+      <Align top={TOP.phone} bottom={214} />
+      <PadAlign edges={{ top: TOP.tablet, bottom: 118 }} />
       <node name="Head">
         <Align top={112} />
         <PadAlign edges={{ top: 74 }} />

@@ -27,8 +27,10 @@ const SKIRT = 120;
 
 const all = <Align left={0} right={0} top={0} bottom={0} />;
 
-/** A morning on the meadow; the hills' node, "Hills", stands so far above the screen's lower edge. */
-export function PlacementLand({ horizon, onTablet }: { horizon: number; onTablet: number }) {
+type Edge = { top: number } | { bottom: number };
+
+/** A morning on the meadow, with its hills at a distance from one of the screen's edges. */
+export function PlacementLand({ hills, onTablet }: { hills: Edge; onTablet: Edge }) {
   return (
     <node name="Land">
       {all}
@@ -44,8 +46,8 @@ export function PlacementLand({ horizon, onTablet }: { horizon: number; onTablet
         <PadAlign edges={{ top: 120 }} />
       </sprite>
       <node name="Hills" width={WIDTH} height={200}>
-        <Align bottom={horizon - 200} />
-        <PadAlign edges={{ bottom: onTablet - 200 }} />
+        <Align {...hills} />
+        <PadAlign edges={onTablet} />
         <sprite picture="Texture/scenery/hills-far" y={96} />
         <sprite picture="Texture/scenery/hills-near" y={6} />
         <sprite
