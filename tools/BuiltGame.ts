@@ -75,3 +75,16 @@ export async function seen(page: Page, name: string): Promise<void> {
     return world && [...world.walk()].some((node) => node.name === name && node.activeInHierarchy);
   }, name);
 }
+
+/** The bean asks a new child, which then begins with its first level. */
+export async function beginAtTerm(page: Page): Promise<void> {
+  for (const name of ['ButtonStart', 'RatingGradeItemNew', 'ButtonOK', 'ButtonSkip', 'ButtonOK'])
+    await tap(page, name);
+}
+
+/** From the level to the map. */
+export async function leaveLevel(page: Page): Promise<void> {
+  await tap(page, 'BackBtn');
+  await tap(page, 'btn_negative');
+  await seen(page, 'PageHomeNewMenu');
+}

@@ -3,7 +3,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { travels } from '#curriculum/travels';
 import type { PageHomeNew } from '../assets/Script/home/map/PageHomeNew.ts';
 import type { PVEGameController } from '../assets/Script/level/play/PVEGameController.ts';
-import { BuiltGame, seen, tap } from './BuiltGame.ts';
+import { BuiltGame, beginAtTerm, leaveLevel, seen, tap } from './BuiltGame.ts';
 import { findBrowser } from './browser.ts';
 
 // The main road in a real browser.
@@ -34,18 +34,14 @@ test.runIf(hasBrowser)(
     page.on('pageerror', (error) => failures.push(String(error.stack)));
     await page.goto('/');
     await beginAtTerm(page);
-    await tap(page, 'BackBtn');
-    await tap(page, 'btn_negative');
-    await seen(page, 'PageHomeNewMenu');
+    await leaveLevel(page);
     await page.reload();
     await seen(page, 'PageHomeNewMenu');
     await showLevel(page);
     await tap(page, 'Map');
     await tap(page, 'btn_positive');
     await answerFirst(page);
-    await tap(page, 'BackBtn');
-    await tap(page, 'btn_negative');
-    await seen(page, 'PageHomeNewMenu');
+    await leaveLevel(page);
     expect(failures).toEqual([]);
   },
 );
@@ -65,12 +61,6 @@ test.runIf(hasBrowser)(
     expect(await page.locator('#loading').count()).toBe(0);
   },
 );
-
-/** The bean asks a new child, which then begins with its first level. */
-async function beginAtTerm(page: Page): Promise<void> {
-  for (const name of ['ButtonStart', 'RatingGradeItemNew', 'ButtonOK', 'ButtonSkip', 'ButtonOK'])
-    await tap(page, name);
-}
 
 /** Brings it to the middle of the map. */
 async function showLevel(page: Page): Promise<void> {

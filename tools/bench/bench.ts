@@ -10,6 +10,7 @@ const SCRIPTS: Record<string, string> = {
   launch: 'tools/bench/launch.ts',
   login: 'tools/bench/login.ts',
   map: 'tools/bench/map.ts',
+  parents: 'tools/bench/parents.ts',
   curriculum: 'tools/bench/curriculum.ts',
   server: 'server/bench.ts',
   crowd: 'tools/bench/crowd.ts',

@@ -1,5 +1,5 @@
 import type { Component, Node } from '#engine';
-import { BuiltGame, seen, tap } from '../BuiltGame.ts';
+import { BuiltGame, beginAtTerm, leaveLevel } from '../BuiltGame.ts';
 import { median, tell } from './tell.ts';
 
 // How long a child waits after the tap on the map, on the built game and a backend on this machine.
@@ -19,6 +19,8 @@ const FADE = 300;
 const game = await BuiltGame.start();
 const page = await game.openPhone();
 await page.goto('/');
+await beginAtTerm(page);
+await leaveLevel(page);
 const times: number[] = [];
 
 /** The level at which the child stands. */
@@ -37,7 +39,6 @@ async function tapLevel(): Promise<void> {
 }
 
 for (let i = 0; i <= ROUNDS; i++) {
-  await seen(page, 'PageHomeNewMenu');
   // The map comes to rest.
   await page.waitForTimeout(1500);
   await tapLevel();
@@ -55,8 +56,7 @@ for (let i = 0; i <= ROUNDS; i++) {
     );
   });
   times.push(Date.now() - start + FADE);
-  await tap(page, 'BackBtn');
-  await tap(page, 'btn_negative');
+  await leaveLevel(page);
 }
 // The first one loads what the others have.
 const [first, ...later] = times;
