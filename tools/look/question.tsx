@@ -71,6 +71,7 @@ export function showQuestion(canvas: Node, node: Node, type: number, wanted: Wan
   askTopic(view, topic, { pictures: littlePictures });
   answerOnKeys(view, topic);
   keys.node.active = !questionType(type)?.restores && !node.getChildByName('Tray');
+  keys.isWhole = !answer.includes('.');
   keys.switchKeyboard(type);
   frame.talk.say(title?.name ?? '', title?.audio);
   frame.show(view);

@@ -19,7 +19,7 @@ export abstract class AnimalScene extends TopicViewBaseGuideFullScreen {
   rightSpine!: Figure;
 
   readonly options: AnswerCard[] = [];
-  protected drag!: Drag;
+  drag!: Drag;
 
   /** Cards stay for the whole level. */
   protected deal(numbers: readonly number[]): void {

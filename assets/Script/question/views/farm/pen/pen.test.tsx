@@ -70,6 +70,22 @@ it('a card that is let go beside the board is no answer; a wrong one comes back'
   expect(results).toEqual([false, true]);
 });
 
+it('a card that is tapped on its way home leaves the others where they are', async () => {
+  const { view, stage, results } = ask<TopicView103>(onePen, 103, '2|3|5', '3');
+  await stage.until(() => !view.locked);
+  const places = () => [2, 3].map((num) => Math.round(cardOf(view, num).worldPosition.x));
+  const before = places();
+  await stage.drag(cardOf(view, 5), view.questionBoard.node);
+  await stage.until(() => !view.locked);
+  await stage.advance(0.05);
+  await stage.tap(cardOf(view, 5));
+  for (let i = 0; i < 12; i++) {
+    expect(places()).toEqual(before);
+    await stage.advance(0.1);
+  }
+  expect([results, view.drag.isHome(cardOf(view, 5))]).toEqual([[false, false], true]);
+});
+
 it('each kind has its board; the next card goes to the one that was touched last, and all are one answer', async () => {
   const { view, stage, results } = ask<TopicView105>(mixed, 105, '2|4|6', '2,4,6');
   const [, second, third] = view.boards.map(({ node }) => node);
