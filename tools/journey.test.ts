@@ -12,8 +12,8 @@ import { findBrowser } from './browser.ts';
 declare const pageHomeNew: PageHomeNew;
 declare const pveGameController: PVEGameController;
 
-/** The first of its knowledge point, where numbers are typed. */
-const level = travels.find(({ type }) => type === 11)!.row;
+/** Of the grade that the child chooses: the first of its knowledge point, where numbers are typed. */
+const level = travels.find(({ type }) => type === 50)!.row;
 
 let game: BuiltGame | undefined;
 
@@ -79,6 +79,6 @@ async function answerFirst(page: Page): Promise<void> {
   };
   await seen(page, 'KeyboardView');
   const answer = await (await page.waitForFunction(isAsked, 0)).jsonValue();
-  for (const digit of answer as string) await tap(page, `Number_${digit}`);
+  for (const digit of String(answer).replace(/\D/g, '')) await tap(page, `Number_${digit}`);
   await page.waitForFunction(isAsked, 1);
 }
