@@ -2,6 +2,7 @@
 import './Script/data/CommonRes.ts';
 import './Script/user/UserCenter.ts';
 import './Script/user/activities/ActivityManager.ts';
+import './Script/activity/missions/ActivitySevenMissionIncentives.ts';
 import './Script/user/login/LoginManager.ts';
 import './Script/user/login/LoginModule.ts';
 import './Script/level/data/PVETopicDataManager.ts';

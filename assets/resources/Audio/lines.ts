@@ -55,12 +55,12 @@ export const lines: SoundBook = {
   'Audio/Activity/你可以摸摸它哦~': say('你可以摸摸它哦！'),
   'Audio/Activity/使用1次拍照判题': say('使用一次拍照判题'),
   'Audio/Activity/它跑到丛林里去了！累计完成7个任务，就能找到它啦！': say(
-    '它跑到丛林里去了！累计完成七个任务，就能找到它啦！',
+    '它跑到丛林里去了！累计完成六个任务，就能找到它啦！',
   ),
   'Audio/Activity/完成1关口算练习': say('完成一关口算练习'),
   'Audio/Activity/王者对战获得胜利': say('王者对战获得胜利'),
   'Audio/Activity/学习时长满3分钟': say('学习时长满三分钟'),
-  'Audio/Activity/累计完成7个任务，就能找到它啦！': say('累计完成七个任务，就能找到它啦！'),
+  'Audio/Activity/累计完成7个任务，就能找到它啦！': say('累计完成六个任务，就能找到它啦！'),
   'Audio/Activity/提醒登录领取': say('请爸爸妈妈帮你登录，就可以领取啦！'),
   'Audio/Activity/任务未解锁': say('这个任务还没有解锁哦'),
 

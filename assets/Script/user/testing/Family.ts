@@ -76,7 +76,7 @@ class Child {
 }
 
 /** A phone's own store: all that is left of a game that was closed. */
-class Store extends Map<string, string> {
+export class Store extends Map<string, string> {
   get length(): number {
     return this.size;
   }
