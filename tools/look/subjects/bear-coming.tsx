@@ -1,4 +1,4 @@
-import { ComingOut } from '../activity.tsx';
+import { missionsOf } from '../missions.tsx';
 
-/** Somebody is in the dark. */
-export default <ComingOut moment={1.5} />;
+/** The last task is done, and the bear comes out. */
+export default missionsOf({ done: 6, seen: 5, day: 3, bearComes: true });

@@ -1,10 +1,4 @@
-import { ActivityPage, daysOf } from '../activity.tsx';
+import { missionsOf } from '../missions.tsx';
 
 /** The first day, seen by a guest who has done something already. */
-export default (
-  <ActivityPage
-    done={0}
-    scene="loop_3"
-    days={daysOf('claim', 'open', 'locked', 'locked', 'locked', 'locked')}
-  />
-);
+export default missionsOf({ done: 1, isGuest: true });

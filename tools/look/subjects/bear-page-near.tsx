@@ -1,6 +1,4 @@
-import { ActivityPage, daysOf } from '../activity.tsx';
+import { missionsOf } from '../missions.tsx';
 
-const [first, second, third] = daysOf('done', 'done', 'done', 'done', 'open', 'open');
-
-/** The last day: the bear looks out of the bush in front. */
-export default <ActivityPage done={4} scene="loop_2" days={[third!, first!, second!]} />;
+/** The last day, with a task done just now: the bear comes closer, to the bush in front. */
+export default missionsOf({ done: 4, seen: 3, day: 3 });

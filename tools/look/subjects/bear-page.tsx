@@ -1,6 +1,4 @@
-import { ActivityPage, daysOf } from '../activity.tsx';
-
-const [first, second, third] = daysOf('done', 'done', 'done', 'open', 'locked', 'locked');
+import { missionsOf } from '../missions.tsx';
 
 /** The second day: the bear stands behind the tree. What is all done lies below. */
-export default <ActivityPage done={3} scene="loop_4" days={[second!, third!, first!]} />;
+export default missionsOf({ done: 3, day: 2 });
