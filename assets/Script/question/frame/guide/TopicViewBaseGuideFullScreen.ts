@@ -117,6 +117,12 @@ export class TopicViewBaseGuideFullScreen extends TopicViewBaseGuide {
     setPace(this.node, questionType(this.topicType)?.haste ?? 1);
   }
 
+  /** At a level's end the scene stays below the result. */
+  protected override report(isRight: boolean): void {
+    if (isRight && this.judgeIsLastTopic()) setPace(this.node, 1);
+    super.report(isRight);
+  }
+
   /** A wrong answer was shown: the child tries again; the wrong-question book's practice goes on. */
   protected tellWrong(): void {
     this.locked = this.context === 'practice';

@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest';
-import { assets } from '#engine';
+import { assets, tween } from '#engine';
 import { Stage } from '#engine/testing/stage';
+import { questionType } from '../../../../data/questions/topicTypes.ts';
 import { openView } from '../../../frame/askTopic.ts';
 import type { QuestionContext } from '../../../frame/viewData.ts';
 import { askType } from '../../../testing/ask.tsx';
@@ -46,6 +47,27 @@ it('a tap before the first question does nothing', async () => {
   const view = openView(prefab!.instantiate(), stage.canvas, 'level') as TopicView113;
   expect(view.locked).toBe(true);
   await stage.tap(view.leftLand.clickNode);
+});
+
+it('while the child watches, time passes faster; at its turn and below the result it doesn’t', async () => {
+  const { stage, view, results, next } = await ask('4,6|0', '6');
+  const pace = async () => {
+    const probe = { seconds: 0 };
+    tween(probe, view.node).to(9, { seconds: 9 }).start();
+    await stage.advance(0.5);
+    return probe.seconds / 0.5;
+  };
+  await stage.until(() => !view.locked);
+  expect(await pace()).toBeCloseTo(1);
+  await stage.tap(view.rightLand.clickNode);
+  expect(await pace()).toBeCloseTo(questionType(113)!.haste!);
+  await stage.until(() => results.length);
+  next('3,2|0', '2');
+  await stage.until(() => !view.locked);
+  view.judgeIsLastTopic = () => true;
+  await stage.tap(view.rightLand.clickNode);
+  await stage.until(() => results.length > 1);
+  expect(await pace()).toBeCloseTo(1);
 });
 
 it('animals that stand anywhere stand apart', async () => {
