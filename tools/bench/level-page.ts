@@ -1,14 +1,28 @@
 import './immediate.ts';
+import { Random } from '#curriculum/random';
 import { taughtTypes } from '#curriculum/types/index';
 import { director, frame } from '#engine';
 import { fonts } from '#engine/assets/fonts';
 import { touches } from '#engine/input/touch';
 import { Screen } from '#engine/pixi/screen';
+import { Stage } from '#engine/testing/stage';
+import { PVPTopicCreateManager } from '#script/battle/questions/PVPTopicCreateManager';
 import { KEYBOARD } from '#script/data/questions/keys';
 import { services } from '#script/data/services';
+import { setRandomSource } from '#script/data/tools/random';
+import { HttpAPI } from '#script/net/transport/HttpAPI';
+import { NetworkModuleBase } from '#script/net/transport/NetworkModuleBase';
 import { tumi } from '#script/net/tumi';
 import { Blank } from '#script/question/frame/cells/Blank';
+import { UserCenter } from '#script/user/UserCenter';
 import { defineResources } from '../../assets/resources/index.ts';
+import {
+  answer,
+  canAnswer,
+  loadBattles,
+  openKingBattle,
+  openMonsterBattle,
+} from '../../assets/Script/battle/testing/playBattle.ts';
 import { PlayedLevel } from '../../assets/Script/level/testing/PlayedLevel.ts';
 
 // Plays levels as fast as the machine can, drawn as in the game but without the graphics card's own work.
@@ -30,6 +44,11 @@ Object.assign(context, {
     deleteTexture.call(this, texture);
   },
 });
+
+interface Costs {
+  mean: number;
+  worst: number;
+}
 
 /** Milliseconds of each frame since it was emptied. */
 let times: number[] = [];
@@ -62,10 +81,39 @@ async function play(type: number, questions: number): Promise<number[]> {
   return [...times];
 }
 
-/** What the frames cost when nothing else disturbs the machine: the same level three times, the best of each frame. */
-async function frames(type: number): Promise<{ mean: number; worst: number }> {
-  await play(type, 3);
-  const runs = [await play(type, 3), await play(type, 3), await play(type, 3)];
+/** In a card battle, from the touch of a right card to the next question. */
+async function strike(open: typeof openKingBattle | typeof openMonsterBattle): Promise<number[]> {
+  const random = new Random('strike');
+  setRandomSource(() => random.next());
+  const stage = new Stage();
+  const battle = await open(stage);
+  times = [];
+  await answer(stage, battle, true);
+  await stage.until(() => canAnswer(battle));
+  return [...times];
+}
+
+async function strikes(): Promise<Costs> {
+  await loadBattles();
+  UserCenter.Instance.init();
+  PVPTopicCreateManager.Instance.AIAnswerSpeed = 10;
+  tumi.network = Object.assign(new NetworkModuleBase(), {
+    sendRequest: async (endpoint: unknown) =>
+      endpoint === HttpAPI.getPVPKingLevelTopicData
+        ? [1, 2, 3].map((i) => ({ topicId: i, topic: `${i}+1=?`, answer: `${i + 1}`, wrongAnswer: '7,8,9' }))
+        : undefined,
+  });
+  const [king, monster] = [
+    await costs(() => strike(openKingBattle)),
+    await costs(() => strike(openMonsterBattle)),
+  ];
+  return { mean: Math.max(king.mean, monster.mean), worst: Math.max(king.worst, monster.worst) };
+}
+
+/** What the frames cost when nothing else disturbs the machine: the same three times, the best of each frame. */
+async function costs(run: () => Promise<number[]>): Promise<Costs> {
+  await run();
+  const runs = [await run(), await run(), await run()];
   const best = runs[0]!.map((_, i) => Math.min(...runs.map((run) => run[i] ?? Number.POSITIVE_INFINITY)));
   return { mean: best.reduce((sum, time) => sum + time, 0) / best.length, worst: Math.max(...best) };
 }
@@ -107,4 +155,6 @@ async function playMany(count: number): Promise<{ textures: number; nodes: numbe
   return { textures, nodes: [...director.world.walk()].length };
 }
 
-Object.assign(window, { ready: open(), types: taughtTypes, frames, answerDelay, playMany });
+const frames = (type: number) => costs(() => play(type, 3));
+
+Object.assign(window, { ready: open(), types: taughtTypes, frames, strikes, answerDelay, playMany });

@@ -8,6 +8,7 @@ interface Bench {
   ready: Promise<void>;
   types: number[];
   frames(type: number): Promise<{ mean: number; worst: number }>;
+  strikes(): Promise<{ mean: number; worst: number }>;
   answerDelay(): Promise<{ digit: number; verdict: number }>;
   playMany(count: number): Promise<{ textures: number; nodes: number }>;
 }
@@ -45,6 +46,14 @@ tell(
   `${longest.worst.toFixed(1)} ms for type ${longest.type}`,
   'at most 8 ms',
   longest.worst <= 8,
+);
+
+const { mean, worst } = await page.evaluate(() => (window as Bench).strikes());
+tell(
+  'a frame of a strike in a battle, and the longest',
+  `${mean.toFixed(2)} ms, ${worst.toFixed(1)} ms`,
+  'at most 2 ms and 8 ms',
+  mean <= 2 && worst <= 8,
 );
 
 const devtools = await page.context().newCDPSession(page);

@@ -62,11 +62,30 @@ const cheers = burst('cheer', {
   fall: 150,
 });
 
+/** A small cloud of thoughts, which grows out of his head. */
+const THOUGHTS = [
+  { x: -88, y: 190, scale: 0.2, from: 0.4 },
+  { x: -116, y: 222, scale: 0.3, from: 0.65 },
+  { x: -156, y: 262, scale: 0.52, from: 0.9 },
+];
+const thoughts = {
+  parts: Object.fromEntries(
+    THOUGHTS.map(({ from: _, ...place }, i) => [
+      `thought${i}`,
+      { picture: 'Texture/effects/puff', opacity: 0, ...place } as Part<string>,
+    ]),
+  ),
+  moves: Object.fromEntries(
+    THOUGHTS.map(({ from }, i) => [`thought${i}`, [during(from, 2.5, popUp), drift(0, 4, { times: 2 })]]),
+  ),
+};
+
 const parts = {
   shadow: { picture: 'Texture/mascot/shadow', scale: 1.3 } as Part<string>,
   ...puppetParts,
   ...bump.parts,
   ...cheers.parts,
+  ...thoughts.parts,
 } as Parts<keyof typeof puppetParts | 'shadow'>;
 
 const dress = (colour: string, more: Record<string, { picture: PicturePath | '' }> = {}) => {
@@ -80,6 +99,14 @@ const dress = (colour: string, more: Record<string, { picture: PicturePath | '' 
     ...more,
   };
 };
+
+/** Comes with a small bounce, and fades in the end. */
+function popUp(...[pose, time, length]: Parameters<Motion>): void {
+  const size = Math.min(1, time * 6) + 0.2 * Math.sin(Math.min(1, time * 3) * Math.PI);
+  pose.opacity = Math.min(1, time * 8, (length - time) * 5);
+  pose.scaleX *= size;
+  pose.scaleY *= size;
+}
 
 /** The gem lights up: how brightly at which time. */
 const shine = (...list: (readonly [at: number, light: number])[]): Motion => {
@@ -117,6 +144,55 @@ export default figure({
       armLeft: sway(5, { times: 2, late: 0.15 }),
       staff: sway(2, { late: 0.1 }),
       ...both(blink('eye-closed', 0.8, 2.4)),
+    }),
+
+    /** Bends over the question, scratches his chin, and looks up again. */
+    think: once(2.7, {
+      body: [
+        keys({
+          angle: [
+            [0, 0],
+            [0.4, 6],
+            [2.1, 6],
+            [2.6, 0],
+          ],
+        }),
+        breathe(0.02, { times: 2 }),
+      ],
+      face: keys({
+        x: [
+          [0, 0],
+          [0.35, 12],
+          [1.1, 12],
+          [1.4, -8],
+          [2.1, -8],
+          [2.5, 0],
+        ],
+        y: [
+          [0, 0],
+          [0.35, -12],
+          [1.1, -12],
+          [1.4, 6],
+          [2.1, 6],
+          [2.5, 0],
+        ],
+      }),
+      armLeft: [
+        keys({
+          angle: [
+            [0, 0],
+            [0.4, -118, 'backOut'],
+            [2.1, -118],
+            [2.5, 0],
+          ],
+        }),
+        during(0.5, 2, sway(7, { times: 4 })),
+      ],
+      cape: sway(2, { times: 2, late: 0.2 }),
+      leaf: sway(5, { times: 3, late: 0.25 }),
+      ...both(blink('eye-closed', 1.2)),
+      mouth: wear('mouth-round', 0.35, 2.1),
+      ...thoughts.moves,
     }),
 
     /** Gathers light in the staff and throws it at 0.8 s. */

@@ -39,6 +39,8 @@ const THUNDER = 0.3;
 const OPENING = 0.5;
 const RANK = 3;
 const RESULT = 5;
+/** Seconds between two thoughts of the opponent. */
+const THOUGHTS = [3.2, 5.5] as const;
 
 /** The king battle: whoever answers first throws a fireball at the other king, until one of them falls. */
 export class PVPBattlePopup extends CardBattle {
@@ -69,6 +71,8 @@ export class PVPBattlePopup extends CardBattle {
 
   protected readonly thunderTime = 0.5;
   protected readonly exitQuestion = '确定要退出王者对战吗？';
+  /** Seconds until the opponent is seen thinking. */
+  private untilThought = 1;
   private fireball: Prefab | null = null;
   private kings!: { red: PVPKing; blue: PVPKing };
 
@@ -240,6 +244,10 @@ export class PVPBattlePopup extends CardBattle {
 
   protected override countTime(dt: number): void {
     this.curTime += dt;
+    this.untilThought -= dt;
+    if (this.untilThought > 0) return;
+    this.untilThought = CommonTools.Instance.randomNum(...THOUGHTS);
+    this.RedKing.ponder();
   }
 
   protected override update(dt: number): void {

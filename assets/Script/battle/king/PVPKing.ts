@@ -48,6 +48,13 @@ export class PVPKing extends BaseView {
     this.idle();
   }
 
+  /** Thinks about the question, if nothing else keeps him busy. */
+  ponder(): void {
+    if (this.King_spine.animation !== 'idle') return;
+    this.King_spine.play('think');
+    this.idle();
+  }
+
   /** Each at a pace of his own, or both would blink as one. */
   private idle(): void {
     this.King_spine.queue('idle', { timeScale: this.weather.cloud ? 0.87 : 1 });

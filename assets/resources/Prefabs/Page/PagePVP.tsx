@@ -38,6 +38,7 @@ function Castles() {
 function Season() {
   return (
     <sprite name="CountDownBtn" picture="Texture/ui/pill" width={470} height={84} y={270}>
+      <PadChange values={{ scale: 0.86 }} />
       <Button />
       <label name="Content" size={36} color={INK.given} x={-72} y={4} />
       <node name="AnimNode" x={126} y={4}>

@@ -41,10 +41,10 @@ export const boss = (
       BossBloodList={LIVES.map((i) => ref(`Health/Life${i}`, BossBloodProgress))}
     />
     <Weather thunder={thunder} cloud={ref('Cloud', Figure)} />
-    <figure name="Figure" source="Figures/boss" />
+    <figure name="Figure" source="Figures/boss" x={-12} />
     <Thunder />
-    <figure name="Cloud" source="Figures/thunderCloud" scale={0.9} y={470} />
-    <node name="Health" y={398}>
+    <figure name="Cloud" source="Figures/thunderCloud" scale={0.9} y={496} />
+    <node name="Health" y={428}>
       <node name="Track">
         <ProgressBar />
       </node>
