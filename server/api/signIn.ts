@@ -14,7 +14,10 @@ const closed = () => new Refusal('NOT_AVAILABLE', 400, '现在不能签到或领
 
 /** The coin sign-in. */
 export const signIn: Endpoint[] = [
-  open('GET', `${clockIn}/activity`, nothing, (call) => [runningWeek(call).activityId]),
+  // The operators start one where they want it; in development there is always one to play with.
+  open('GET', `${clockIn}/activity`, nothing, (call) =>
+    call.settings.production ? [] : [runningWeek(call).activityId],
+  ),
   own('GET', `${clockIn}/user-detail`, nothing, async (call) => {
     const { activityId } = runningWeek(call);
     const weeks = await readDocument(call.store.read, call.childId, 'signIn');

@@ -94,7 +94,7 @@ export interface Managers {
     readonly wrongQuestionUndoneSetMap?: readonly unknown[];
   };
   ADService: {
-    getEffectADsConfigInfo(configKey: string): Promise<HomePageAd[] | undefined>;
+    getEffectADsConfigInfo(configKey: string): Promise<HomePageAd[] | null | undefined>;
     /** What a tap on an ad does; `parentNode` is the view that shows it. */
     handleAdBussiness?(parentNode: Node, ad: object, start?: () => void, complete?: () => void): void;
     /** The ad that was tapped last can be tapped again. */

@@ -1,27 +1,17 @@
 import encode from 'qr';
-import { Component, Graphics } from '#engine';
-import { CodePopup } from '../../../assets/resources/Prefabs/pieces/achievements/offers.tsx';
-import { over } from '../over.tsx';
+import type { WechatQRCodePopup } from '#script/activity/ads/WechatQRCodePopup';
+import { Grade } from '#script/data/grades';
+import { PopupResPath } from '#script/data/paths';
+import { homeMap } from '../map.tsx';
+import { popup } from '../popup.tsx';
 
-/** Draws a code that leads nowhere. */
-class Code extends Component {
-  protected override onLoad(): void {
-    const cells = encode('https://example.org', 'raw');
-    const size = 380 / cells.length;
-    const pen = this.getComponent(Graphics)!;
-    pen.fillColor = '#2c3a2a';
-    for (const [row, line] of cells.entries())
-      for (const [column, isDark] of line.entries())
-        if (isDark) pen.rect(column * size - 190, 190 - (row + 1) * size, size + 0.3, size + 0.3);
-    pen.fill();
-  }
-}
+const gif = encode('https://example.org', 'gif', { scale: 12 });
+const code = `data:image/gif;base64,${btoa(String.fromCharCode(...gif))}`;
 
-export default over(
-  <CodePopup>
-    <graphics width={380} height={380}>
-      <Code />
-    </graphics>
-  </CodePopup>,
-  { y: -90 },
-);
+/** Where there is no WeChat on the phone. */
+export default popup<WechatQRCodePopup>({
+  path: PopupResPath.WechatQRCodePopup,
+  view: 'WechatQRCodePopup',
+  below: homeMap(Grade.PrimarySchool1, 6),
+  fill: (view) => view.loadingQRSprite(code),
+});

@@ -1,10 +1,27 @@
-import { OfferFrame } from '../../../assets/resources/Prefabs/pieces/achievements/offers.tsx';
-import { over } from '../over.tsx';
+import { ADModelEffect } from '#script/activity/ads/ADModel';
+import type { AdPopupScript } from '#script/activity/ads/AdPopupScript';
+import { Grade } from '#script/data/grades';
+import { PopupResPath } from '#script/data/paths';
+import { homeMap } from '../map.tsx';
+import { popup } from '../popup.tsx';
 
-export default over(
-  <OfferFrame>
-    <sprite picture="Texture/backdrop/sky-dusk" type="simple" width={620} height={820} />
-    <sprite picture="Texture/ui/burst" scale={2.4} y={60} />
-    <figure source="Figures/mascot" animation="idle" scale={1.6} y={-160} />
-  </OfferFrame>,
-);
+const PICTURE = `<svg xmlns="http://www.w3.org/2000/svg" width="620" height="820">
+  <rect width="620" height="820" fill="#ffd76b"/><circle cx="310" cy="330" r="190" fill="#ff9d4d"/>
+  <rect x="110" y="620" width="400" height="110" rx="55" fill="#fff"/></svg>`;
+
+/** What the operators put up, above the home page. */
+export default popup<AdPopupScript>({
+  path: PopupResPath.IndexAd,
+  view: 'AdPopupScript',
+  below: homeMap(Grade.PrimarySchool1, 6),
+  fill: (view) =>
+    view.updateData(
+      new ADModelEffect({
+        adId: 'look',
+        name: 'look',
+        configKey: 'HomePageAD',
+        channel: 'look',
+        configValue: { ad_material: [{ url: `data:image/svg+xml,${encodeURIComponent(PICTURE)}` }] },
+      }),
+    ),
+});

@@ -7,6 +7,7 @@ import { services } from '../../data/services.ts';
 import { CommonTools } from '../../data/tools/CommonTools.ts';
 import { ignoreMultiClick } from '../../data/tools/decorators.ts';
 import { tumi } from '../../net/tumi.ts';
+import { TaskName } from '../../user/activities/ActivityConfig.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { noTicketsLeft } from '../noTicketsLeft.ts';
 import { PVPGameManager } from '../PVPGameManager.ts';
@@ -288,7 +289,7 @@ export class PVPBattlePopup extends CardBattle {
       ? center.addStar(PlayerCorrectNum, PlayerErrorNum, curTime)
       : center.loseStar(PlayerCorrectNum, PlayerErrorNum, curTime);
     void center.reportFlameRecord();
-    if (isWon) services.ActivityManager?.tryCompleteTask?.('王者对战获得胜利');
+    if (isWon) services.ActivityManager?.tryCompleteTask?.(TaskName.WinKingBattle);
 
     const { pvpfight_king_broken, game_end_1, game_end_2 } = AudioClips.Instance;
     void AudioController.Instance.playOneShot(pvpfight_king_broken, 2);

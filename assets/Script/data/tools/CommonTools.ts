@@ -92,7 +92,7 @@ export class CommonTools extends Singleton {
     return loadFrames(data);
   }
 
-  initSkelAni(data: AdMaterials): Promise<void> {
-    return loadSkeleton(data);
+  async initSkelAni(data: AdMaterials): Promise<void> {
+    await loadSkeleton(data);
   }
 }

@@ -1,4 +1,4 @@
-import { assets } from '#engine/assets/index';
+import { type Asset, assets } from '#engine/assets/index';
 import { QZLog } from '../log/QZLog.ts';
 import type { AdMaterials } from '../managers.ts';
 import { services } from '../services.ts';
@@ -22,17 +22,25 @@ export async function loadFrames(ad: AdMaterials): Promise<void> {
   await Promise.all(ad.ad_material.map(({ url }) => loadPicture(url)));
 }
 
-export async function loadSkeleton(ad: AdMaterials): Promise<void> {
+/** The three files of an ad's figure. */
+export interface FigureFiles {
+  plan: Asset;
+  atlas: Asset;
+  page: Asset;
+}
+
+export async function loadSkeleton(ad: AdMaterials): Promise<FigureFiles> {
   const urls = ad.ad_material.map(({ url }) => url);
   const skeleton = urls.findLast((url) => url.includes('.skel?'));
   const texture = urls.findLast((url) => url !== skeleton && url.includes('.png?'));
-  const atlas = urls.findLast((url) => /\.atlas(\.txt)?\?/.test(url));
-  const loaded =
-    skeleton && texture && atlas
-      ? await Promise.all([assets.loadRemote(atlas), assets.loadRemote(skeleton), assets.loadRemote(texture)])
-      : [null];
-  if (loaded.every((asset) => asset)) return;
-  QZLog.error('AdEffectNode', 'skeletal animation incomplete', skeleton, texture, atlas);
+  const list = urls.findLast((url) => /\.atlas(\.txt)?\?/.test(url));
+  if (skeleton && texture && list) {
+    const [plan, atlas, page] = await Promise.all(
+      [skeleton, list, texture].map((url) => assets.loadRemote(url)),
+    );
+    if (plan && atlas && page) return { plan, atlas, page };
+  }
+  QZLog.error('AdEffectNode', 'skeletal animation incomplete', skeleton, texture, list);
   throw new Error('skeletal animation incomplete');
 }
 

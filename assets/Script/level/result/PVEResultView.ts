@@ -13,6 +13,7 @@ import { PopupResPath, SceneName } from '../../data/paths.ts';
 import { isH5, isPREVIEW } from '../../data/platform.ts';
 import { services } from '../../data/services.ts';
 import type { Travel } from '../../data/Travel.ts';
+import { TaskName } from '../../user/activities/ActivityConfig.ts';
 import { playTeachVideo, videoOf } from '../../user/home/teachingVideo.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { PVETopicDataManager } from '../data/PVETopicDataManager.ts';
@@ -91,7 +92,7 @@ export class PVEResultView extends PopupBaseView {
 
     if (travel && type !== LevelType.PVEBattle && order < ConstLevelPerLayer)
       void map.preloadCurrentTravelTopic(travel, order + 1, true);
-    services.ActivityManager?.tryCompleteTask?.('完成1关口算练习');
+    services.ActivityManager?.tryCompleteTask?.(TaskName.PracticeOneLevel);
   }
 
   private async celebrate(title: string, figures: ResultData & { topicCount: number }): Promise<void> {

@@ -18,3 +18,15 @@ export const recordNumberPageUrl =
   import.meta.env?.VITE_RECORD_NUMBER_PAGE ?? 'https://beian.miit.gov.cn/#/home';
 /** Domain that the host treats as the app's own in its web view. */
 export const customDomain = /^https?:..([^/:]+)/.exec(h5PageHost)?.[1] ?? '';
+
+/** Not a script, a file or another app's address. */
+export const isWebAddress = (url: string | null | undefined): url is string =>
+  !!url && /^https?:/i.test(url) && URL.canParse(url);
+
+/** A page of the maker: it may learn who is logged in. */
+export function isOwnAddress(url: string): boolean {
+  const { hostname } = new URL(url);
+  return [h5PageHost, ucApiHost, accountPageHost, ticketSiteHost]
+    .filter(isWebAddress)
+    .some((own) => hostname === new URL(own).hostname || hostname.endsWith(`.${new URL(own).hostname}`));
+}

@@ -19,13 +19,13 @@ import { platform } from '../../data/platform.ts';
 import { services } from '../../data/services.ts';
 import { travelTable } from '../../data/TravelTable.ts';
 import { tumi } from '../../net/tumi.ts';
+import { TaskName } from '../../user/activities/ActivityConfig.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { showMissionProgress } from '../activity.ts';
 import { onceArranged } from '../onceArranged.ts';
 import { TeachingVideoListItem } from './TeachingVideoListItem.ts';
 
 const SCREEN = '知识点讲解';
-const TASK = '观看知识点讲解视频';
 /** Of a row, with the gap below it. */
 const ROW = 230;
 
@@ -77,7 +77,7 @@ export class TeachingVideoList extends PopupBaseView {
         $referrer: this.referrer,
         custom_state: travelTable.getGradeByGradeChinese(curRatingGradeType, curRatingGrade),
       });
-    void services.ActivityManager?.tryCompleteTask?.(TASK);
+    void services.ActivityManager?.tryCompleteTask?.(TaskName.WatchKnowledgeVideo);
   }
 
   protected override onDestroy(): void {

@@ -97,6 +97,8 @@ export class PageParentsCenter extends PopupBaseView {
   videoADModelItem!: Prefab;
   backBtn!: Node;
   ContentScrollView!: ScrollView;
+  /** There while a sign-in runs. */
+  signBtn!: Node;
 
   isDestroyed = false;
   isPageDestory = false;
@@ -123,6 +125,8 @@ export class PageParentsCenter extends PopupBaseView {
     this.showModules();
     this.schedule(() => this.refreshBtnClickState(), 1);
     eventCenter.once('compoundADDataRefresh', this.showModules, this);
+    eventCenter.on('compound_ad_state_changed', this.showSign, this);
+    this.showSign();
     this.actionSetUserInfo();
     if (this.isAutoScroll) this.scheduleOnce(() => this.ContentScrollView.scrollTo({ y: 550 }, 1), 0.5);
   }
@@ -196,11 +200,13 @@ export class PageParentsCenter extends PopupBaseView {
   openSign(): void {
     click();
     tumi.sensors.trackEvent('$AppClick', { $screen_name: '海岛主界面', $element_name: '签到按钮' });
-    const { curentSignActivityID } = (services.CompoundADManager ?? {}) as {
-      curentSignActivityID?(): unknown;
-    };
-    if (!curentSignActivityID?.call(services.CompoundADManager))
-      void ToastManager.Instance.showToast('活动暂未开启，敬请期待');
+    if (!offers()?.curentSignActivityID?.()) void ToastManager.Instance.showToast('活动暂未开启，敬请期待');
+    else withAccount(() => openPage(PopupResPath.SignPopup, 'SignPopup'))();
+  }
+
+  showSign(): void {
+    this.signBtn.active = !!offers()?.curentSignActivityID?.();
+    this.signBtn.getChildByName('RedDot')!.active = !!offers()?.hasUnCheckSign?.();
   }
 
   // ---- what the operators have put up

@@ -26,6 +26,9 @@ interface Offers {
   getBannerADModels?(): Offer[] | null;
   getLinkCourseADModel?(): Offer[] | null;
   getVideoADModels?(): VideoOffer[] | null;
+  /** The coin sign-in that runs, if any, and whether it has news. */
+  curentSignActivityID?(): string | undefined;
+  hasUnCheckSign?(): boolean;
 }
 
 export const offers = () => services.CompoundADManager as Offers | undefined;

@@ -9,13 +9,13 @@ import { services } from '../../data/services.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
 import type { Upload, WorkbookPhoto } from '../../net/api/pages.ts';
 import type { PhotoCondition } from '../../net/api/wrongBook.ts';
+import { TaskName } from '../../user/activities/ActivityConfig.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import type { PageConfiguration, ScanView } from './ScanView.ts';
 
 /** The check itself failed; the network has said so. */
 const UNKNOWN = -200;
 const LOGIN_EXPIRED = 1001;
-const TASK = '使用1次拍照判题';
 
 /**
  * From a button to the judged page: the host's camera takes the photograph and stays on top until the view below has it.
@@ -77,7 +77,7 @@ export async function ScriptParse(
   analyType: string | undefined,
 ): Promise<void> {
   if (!uiComScript) return askForAnother();
-  void services.ActivityManager?.tryCompleteTask?.(TASK);
+  void services.ActivityManager?.tryCompleteTask?.(TaskName.UsePhotoJudging);
   uiComScript.init(openPhotograph);
   if (upRes?.url) {
     const isShown = await showPhoto(uiComScript, data.photoPath ?? '');

@@ -13,6 +13,7 @@ import { PopupResPath } from '../../data/paths.ts';
 import { services } from '../../data/services.ts';
 import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
 import { tumi } from '../../net/tumi.ts';
+import { TaskName } from '../../user/activities/ActivityConfig.ts';
 import { showMissionProgress } from '../activity.ts';
 import type { BookPrintChapterPopup } from './BookPrintChapterPopup.ts';
 import { BookPrintListItemGradeIcon } from './BookPrintListItemGradeIcon.ts';
@@ -22,7 +23,6 @@ import { BookPrintListItemTerm } from './BookPrintListItemTerm.ts';
 
 /** "1-2": the second term of first grade. */
 const LAST_CHOICE = 'BookPrintLastChoose';
-const TASK = '查看1次口算册';
 const LIST = '打印列表页';
 const CHOICE = '年级选择页';
 const SLIDE = 0.3;
@@ -65,7 +65,7 @@ export class PageBookPrint extends PopupBaseView {
       $screen_name: LIST,
       custom_state: GradeNameArray[this.currentSelectGrade],
     });
-    void services.ActivityManager?.tryCompleteTask?.(TASK);
+    void services.ActivityManager?.tryCompleteTask?.(TaskName.ViewWorkbook);
   }
 
   protected override onDestroy(): void {

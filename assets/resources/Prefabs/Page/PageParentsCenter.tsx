@@ -1,6 +1,7 @@
 import {
   Align,
   Button,
+  handler,
   Label,
   Mask,
   PageIndicator,
@@ -170,6 +171,7 @@ export default (
       videoADModelItem={new Prefab('CompoundADVedioItem', video)}
       backBtn={ref('User/BackBtn')}
       ContentScrollView={ref('root/Content/ScrollView', ScrollView)}
+      signBtn={ref('User/SignBtn')}
     />
     {all}
     <QuietGround />
@@ -190,6 +192,12 @@ export default (
         </node>
       </layout>
       <GreenButton name="LoginBtn" text="立即登录" size={32} width={190} height={72} x={-114} y={-32} />
+      <node name="SignBtn" width={100} height={110} x={108} y={18}>
+        <Button handlers={[handler('/', PageParentsCenter, 'openSign')]} />
+        <sprite picture="Texture/ui/coin" y={16} scale={0.94} />
+        <label text="签到" size={26} color={TYPE.text} y={-38} />
+        <sprite name="RedDot" picture="Texture/ui/badge-dot" x={36} y={44} />
+      </node>
       <TileButton name="SettingBtn" sign="settings" x={314} y={30} />
       <TileButton name="BackBtn" sign="back" x={214} y={4} active={false} />
     </node>

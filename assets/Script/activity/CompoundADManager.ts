@@ -1,0 +1,166 @@
+import { eventCenter } from '../data/events/eventCenter.ts';
+import { isH5 } from '../data/platform.ts';
+import { Singleton } from '../data/Singleton.ts';
+import { services } from '../data/services.ts';
+import { LocalDataManager } from '../data/storage/LocalDataManager.ts';
+import { receiveAward } from '../net/api/rewards.ts';
+import { watchSession } from '../user/session/session.ts';
+import { UserCenter } from '../user/UserCenter.ts';
+import type { ADModel, VideoADModel } from './ads/ADModel.ts';
+import { ADService } from './ads/ADService.ts';
+import { type SignInfo, SignInStatus, type SignModel, type TotalSignInfo } from './signIn/SignModel.ts';
+import { SignService } from './signIn/SignService.ts';
+
+const CHECKED = 'sign_activity_id_';
+
+/** What the operators have put up for parents, and the coin sign-in while one runs. */
+export class CompoundADManager extends Singleton {
+  static get Instance(): CompoundADManager {
+    return CompoundADManager.GetInstance(CompoundADManager);
+  }
+
+  // Null until they have come.
+  gzhADModel: ADModel | null = null;
+  bannerADModels: ADModel[] | null = null;
+  linkCourseADModel: ADModel[] | null = null;
+  videoADModels: VideoADModel[] | null = null;
+
+  signActivityIDs: string[] | undefined;
+  signModel: SignModel | undefined;
+
+  /** After each login. */
+  init(): void {
+    if (!isH5) void this.load();
+  }
+
+  private async load(): Promise<void> {
+    const ads = ADService.getInstance();
+    await Promise.all([
+      ads.getAdConfigInfo('CompoundADGZH').then((ad) => {
+        this.gzhADModel = ad;
+      }),
+      ads.getADsConfigInfo('CompoundADBanner').then((banners) => {
+        this.bannerADModels = banners;
+      }),
+      ads.getADsConfigInfo('CompoundADLinkCourse').then((courses) => {
+        this.linkCourseADModel = courses;
+      }),
+      ads.getVideoADsConfigInfo('CompoundADVideo').then((videos) => {
+        this.videoADModels = videos;
+      }),
+      this.findSignIn(),
+    ]);
+    eventCenter.emit('compoundADDataRefresh');
+    eventCenter.emit('compound_ad_state_changed');
+  }
+
+  getGZHADModel(): ADModel | null {
+    return this.gzhADModel;
+  }
+
+  getBannerADModels(): ADModel[] | null {
+    return this.bannerADModels;
+  }
+
+  getLinkCourseADModel(): ADModel[] | null {
+    return this.linkCourseADModel;
+  }
+
+  getVideoADModels(): VideoADModel[] | null {
+    return this.videoADModels;
+  }
+
+  hasLinkCourseADUnRead(): boolean {
+    return !!this.linkCourseADModel?.some((ad) => !ad.hasADReaded());
+  }
+
+  hasUnReadAD(): boolean {
+    return this.hasLinkCourseADUnRead();
+  }
+
+  // ---- the sign-in
+
+  private async findSignIn(): Promise<void> {
+    const lasts = watchSession();
+    const ids = await SignService.getInstance().getSignActivityIDS();
+    if (!lasts()) return;
+    this.signActivityIDs = ids;
+    this.signModel = undefined;
+    if (UserCenter.Instance.isUserLogin()) await this.requestSignInfo();
+  }
+
+  curentSignActivityID(): string | undefined {
+    return this.signActivityIDs?.[0];
+  }
+
+  isSignActivityEnable(): boolean {
+    return !!this.signModel?.enable();
+  }
+
+  async requestSignInfo(): Promise<void> {
+    const id = this.curentSignActivityID();
+    if (!id) return;
+    const lasts = watchSession();
+    const model = await SignService.getInstance().getSignInfo(id);
+    // Without an answer what is known stays.
+    if (!lasts() || !model) return;
+    this.signModel = model;
+    eventCenter.emit('compound_ad_state_changed');
+  }
+
+  getSignExtraInfo(): TotalSignInfo | undefined {
+    return this.signModel?.getTotalSignInfo();
+  }
+
+  getSingInfoList(): SignInfo[] | undefined {
+    return this.signModel?.getSignInfoList();
+  }
+
+  /** A guest is told of each sign-in once. */
+  hasUnCheckSign(): boolean {
+    const isNews = !UserCenter.Instance.isUserLogin() && !this.hasSignInfoChecked();
+    return isNews || this.hasGettingSign();
+  }
+
+  hasGettingSign(): boolean {
+    return this.isSignActivityEnable() && !!this.getCurrentSignInfo();
+  }
+
+  getCurrentSignInfo(): SignInfo | undefined {
+    return this.getSingInfoList()?.find(({ signInStatus }) => signInStatus === SignInStatus.NOT_SIGN_IN);
+  }
+
+  /** Undefined when it fails. */
+  async sign(): Promise<true | undefined> {
+    const id = this.curentSignActivityID();
+    const today = this.getCurrentSignInfo();
+    const answer = id && today && (await SignService.getInstance().sign(id, today.dayIndex));
+    return answer ? true : undefined;
+  }
+
+  async receiveTotalAward(success: () => void, failure: (reason: unknown) => void): Promise<void> {
+    const id = this.curentSignActivityID();
+    try {
+      if (!id) throw new Error('no sign-in runs');
+      await receiveAward(id, 'accumulated', this.getSignExtraInfo()?.startDate);
+    } catch (error) {
+      failure(error);
+      return;
+    }
+    success();
+  }
+
+  hasSignInfoChecked(): boolean {
+    const id = this.curentSignActivityID();
+    if (!id) return true;
+    const kept = LocalDataManager.Instance.getObjectValue<{ hasSignInfoChecked?: boolean }>(CHECKED + id);
+    return kept?.hasSignInfoChecked ?? false;
+  }
+
+  saveSignInfoChecked(): void {
+    const id = this.curentSignActivityID();
+    if (id) LocalDataManager.Instance.setObjectValue(CHECKED + id, { hasSignInfoChecked: true });
+  }
+}
+
+services.CompoundADManager = CompoundADManager.Instance;
