@@ -8,6 +8,10 @@ const MOST = 20;
 const LARGEST = 150;
 /** From one thing to the next, in sizes of a thing: they never touch. */
 const STEP = 1.1;
+/** From the middle of a few things to the outer ones, at most. */
+const TOGETHER = 0.85;
+/** And at least, so that the fifth one has room between them. */
+const APART = 1.2;
 /** How much larger things must get by it for a few of them to stand in a line, not as on a die. */
 const WORTH = 1.3;
 const TURN = 24;
@@ -46,19 +50,8 @@ const DIE: readonly (readonly (readonly [number, number])[])[] = [
  */
 export function inOrder(count: number, area: Area, most = count): Standing {
   checkCount(count);
+  if (most <= 5) return fewInOrder(count, area, most);
   const { width, height } = area;
-  if (most <= 5) {
-    // The fifth one stands between the others.
-    const apart = most < 5 ? 3.6 : 4.2;
-    const size = Math.min(LARGEST, Math.min(width, height) / 2.1, Math.hypot(width, height) / apart);
-    const line = inLine(count, area, most);
-    if (line.size > WORTH * size) return line;
-    const [dx, dy] = [width, height].map((length) => Math.min((length - size) / 2, 1.2 * size)) as [
-      number,
-      number,
-    ];
-    return { size, places: DIE[count]!.map(([x, y]) => ({ x: x * dx, y: y * dy })) };
-  }
   const isTall = height > width;
   const [long, short] = isTall ? [height, width] : [width, height];
   const step = Math.min(LARGEST * STEP, long / 5, short / Math.ceil(most / 5));
@@ -69,6 +62,21 @@ export function inOrder(count: number, area: Area, most = count): Standing {
     return isTall ? { x: across, y: -along } : { x: along, y: -across };
   });
   return { size: step / STEP, places };
+}
+
+function fewInOrder(count: number, area: Area, most: number): Standing {
+  const { width, height } = area;
+  const isTall = height > width;
+  const [long, short] = isTall ? [height, width] : [width, height];
+  // The fifth one stands between the others.
+  const size = Math.min(LARGEST, short / 2.1, Math.hypot(long, short) / (most < 5 ? 3.6 : 4.2));
+  const line = inLine(count, area, most);
+  if (line.size > WORTH * size) return line;
+  const across = Math.min((short - size) / 2, TOGETHER * size);
+  const least = most < 5 ? 0 : Math.sqrt(Math.max(0, (APART * size) ** 2 - across ** 2));
+  const along = Math.min((long - size) / 2, Math.max(TOGETHER * size, least));
+  const [dx, dy] = isTall ? [across, along] : [along, across];
+  return { size, places: DIE[count]!.map(([x, y]) => ({ x: x * dx, y: y * dy })) };
 }
 
 /** Around the middle, along the area's longer side. */

@@ -76,7 +76,9 @@ export class TopicView116 extends LandScene {
     this._questionLand = this._lands.find((land) => land.isBlank())!;
     for (const [i, symbol] of this.symbols.entries()) {
       symbol.node.active = i < operands.length - 1;
-      symbol.text = '';
+      // Unseen at first, it keeps its place.
+      symbol.text = this._operators[i] ?? '';
+      symbol.node.opacity = 0;
     }
     this.landsNode.getComponent(Layout)!.updateLayout();
   }
@@ -124,7 +126,7 @@ export class TopicView116 extends LandScene {
   }
 
   private showOperators(): void {
-    for (const [i, operator] of this._operators.entries()) this.symbols[i]!.text = operator;
+    for (const { node } of this.symbols) node.opacity = 255;
   }
 
   private async fly(option: Option116): Promise<void> {
@@ -150,7 +152,7 @@ export class TopicView116 extends LandScene {
     option.animalContainer.active = false;
     await this._questionLand.playRight(option.animalCfg);
     void cheer(this.run, this.rightSpine, option.animalCfg);
-    for (const symbol of this.symbols) symbol.text = '';
+    for (const { node } of this.symbols) node.opacity = 0;
     for (const other of this.options) if (other !== option) other.hideAnimals();
     await Promise.all(this._lands.map((land) => land.playOut()));
     this.report(true);
