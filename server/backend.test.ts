@@ -605,7 +605,7 @@ describe.each(['SQLite', 'PostgreSQL'] as const)('the backend on %s', (kind) => 
     await child.get(`POST ${user}/v1/activity/reportTaskData`, { ...task, score: 3 });
     expect(await child.get(`GET ${user}/v1/activity/getTaskData`)).toEqual({ SAVE_BIRD: [task] });
     const { ucId } = await child.get(`POST ${user}/v1/join`);
-    expect(await child.get(`GET ${user}/v1/getRankList`)).toEqual([{ ucId, score: 9 }]);
+    expect((await child.get(`GET ${user}/v1/getRankList`)).at(-1)).toEqual({ ucId, score: 9 });
     await child.get(`POST ${user}/v1/setting/setUserSettings`, { allowUsePhotoJudgmentData: false });
     expect(await child.get(`GET ${user}/v1/setting/getUserSettings`)).toEqual({
       allowUsePhotoJudgmentData: false,

@@ -1,5 +1,6 @@
 import type { Plugin } from 'vite';
 import { achievementRows } from '../curriculum/packaged/achievements.ts';
+import { raceTopics, rescueTopics } from '../curriculum/packaged/birdTopics.ts';
 import { tables } from '../curriculum/packaged/tables.ts';
 
 const LIST = 'virtual:tables';
@@ -7,6 +8,8 @@ const LIST = 'virtual:tables';
 /** By the path at which the game loads them. */
 const files: Record<string, () => readonly object[]> = {
   AchievementConfig: achievementRows,
+  'Bin/LevelTopicActivityBird': rescueTopics,
+  'Bin/DefaultLevelTopic': raceTopics,
   ...Object.fromEntries(Object.entries(tables).map(([name, rows]) => [`Bin/${name}`, rows])),
 };
 

@@ -1,14 +1,12 @@
 import * as v from 'valibot';
+import { bestRescuers, SAVE_BIRD } from '../birds/ranks.ts';
 import { readDocument, writeDocument } from '../child/documents.ts';
 import { limitRecords } from '../child/records.ts';
 import { type Endpoint, nothing, open, own } from '../endpoint.ts';
 import { count, text, time } from '../fields.ts';
 import { reachAchievements } from '../rewards/achievements.ts';
-import type { Database } from '../store/store.ts';
 
 const user = '/api/varko/user';
-const SAVE_BIRD = 'SAVE_BIRD';
-const RANKED = 100;
 const PODIUM = 3;
 
 const activity = v.object({ beginTime: v.optional(time, 0), isAllComplete: v.optional(v.boolean(), false) });
@@ -71,7 +69,8 @@ export const activities: Endpoint[] = [
         .execute();
       await limitRecords(database, 'task', childId);
       if (source !== SAVE_BIRD) return { achievements: [] };
-      const place = (await bestRescuers(database, PODIUM)).findIndex(({ ucId }) => ucId === childId) + 1;
+      const podium = (await bestRescuers(database)).slice(0, PODIUM);
+      const place = podium.findIndex(({ ucId }) => ucId === childId) + 1;
       const achievements = await reachAchievements(database, call, ({ birdRescues, birdPlaces }) => ({
         birdRescues: birdRescues + 1,
         birdPlaces: place ? [...new Set([...birdPlaces, place])] : birdPlaces,
@@ -79,7 +78,7 @@ export const activities: Endpoint[] = [
       return { achievements };
     }),
   ),
-  own('GET', `${user}/v1/getRankList`, nothing, ({ store }) => bestRescuers(store.read, RANKED)),
+  own('GET', `${user}/v1/getRankList`, nothing, ({ store }) => bestRescuers(store.read)),
 
   own('GET', `${user}/v1/saveBirds/getBestAmount`, nothing, async ({ store, childId }) => {
     return (await readDocument(store.read, childId, 'saveBird')) ?? { bestAmount: 0 };
@@ -104,14 +103,3 @@ export const activities: Endpoint[] = [
     ({ now }) => ({ trackCode: `t${now.toString(36)}`, taskId: 'default' }),
   ),
 ];
-
-const bestRescuers = (database: Database, most: number) =>
-  database
-    .selectFrom('task')
-    .select(['accountId as ucId', 'score'])
-    .where('source', '=', SAVE_BIRD)
-    .where('score', '>', 0)
-    .orderBy('score', 'desc')
-    .orderBy('finishTime')
-    .limit(most)
-    .execute();

@@ -75,7 +75,7 @@ test('a rescue of birds counts every time, a place among the best once', async (
     const task = { source: 'SAVE_BIRD', taskKey: '1', taskName: '拯救小鸟', finishTime: 1 };
     return child.get(`POST ${user}/v1/activity/reportTaskData`, { ...task, score });
   };
-  expect(named((await save(300)).achievements)).toEqual(['SaveBird 1', 'SaveBirdRankNo1 3']);
-  for (const score of [200, 400, 100]) expect((await save(score)).achievements).toEqual([]);
+  expect(named((await save(600)).achievements)).toEqual(['SaveBird 1', 'SaveBirdRankNo1 3']);
+  for (const score of [200, 620, 100]) expect((await save(score)).achievements).toEqual([]);
   expect(named((await save(100)).achievements)).toEqual(['SaveBird 2']);
 });

@@ -169,7 +169,7 @@ const reports: [string, () => Promise<unknown>, () => Promise<unknown>, unknown]
     { SAVE_BIRD: { beginTime: 5, isAllComplete: true } },
   ],
   ['a task', () => api.reportTaskData(task), api.getTaskData, { SAVE_BIRD: [task] }],
-  ['its score', async () => {}, api.getRankList, [{ score: 9 }]],
+  ['its score', async () => {}, async () => (await api.getRankList()).slice(-1), [{ score: 9 }]],
   [
     'a day of practice',
     () => api.reportFlameRecord(7),
