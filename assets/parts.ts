@@ -14,3 +14,4 @@ import './Script/placement/RatingManagerV2.ts';
 import './Script/rewards/achievements/AchievementDataManager.ts';
 import './Script/parents/photo/openPhotograph.ts';
 import './Script/book/WrongQuestionSetDataManager.ts';
+import './Script/birds/ActivitySaveBird.ts';

@@ -21,6 +21,8 @@ export const PLAYERPVEDATA = {
   GradeGateAudio: 'GradeGateAudio',
   UserActivityData: 'UserActivityData',
   UserTaskData: 'UserTaskData',
+  /** The fee of a rescue is paid, and it hasn't begun yet. */
+  SaveBirdEntry: 'saveBirdEntry',
   HasDoneSevenMissionIncentivesGuide: 'hasDoneSevenMissionIncentivesGuide',
 } as const;
 

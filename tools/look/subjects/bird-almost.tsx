@@ -1,4 +1,13 @@
-import { AlmostPopup } from '../../../assets/resources/Prefabs/pieces/birdRescue/rescue.tsx';
-import { over } from '../over.tsx';
+import type { ActiveBirdFailedResultPopup } from '#script/birds/run/ActiveBirdFailedResultPopup';
+import { PopupResPath } from '#script/data/paths';
+import type { Topic } from '#script/data/questions/Topic';
+import { rescuer } from '../birds.ts';
+import { popup } from '../popup.tsx';
 
-export default over(<AlmostPopup point="10以内的加与减" />, { y: -40 });
+export default popup<ActiveBirdFailedResultPopup>({
+  path: PopupResPath.ActiveBirdFailedResultPopup,
+  view: 'ActiveBirdFailedResultPopup',
+  below: [],
+  before: rescuer,
+  fill: (view) => view.SuggestedKnowledgePoint({ chapter: 250 } as Topic),
+});

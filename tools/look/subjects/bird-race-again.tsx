@@ -1,4 +1,14 @@
-import { RaceAgain } from '../../../assets/resources/Prefabs/pieces/birdRescue/rescue.tsx';
-import { over } from '../over.tsx';
+import type { PVEBirdResultView } from '#script/birds/run/PVEBirdResultView';
+import { PopupResPath } from '#script/data/paths';
+import { popup } from '../popup.tsx';
 
-export default over(<RaceAgain />, { y: -40 });
+/** Whoever goes back is asked for another one. */
+export default popup<PVEBirdResultView>({
+  path: PopupResPath.PVEBirdResultView,
+  view: 'PVEBirdResultView',
+  below: [],
+  fill(view) {
+    view.initUI(15, 12);
+    view.onTapReturn();
+  },
+});

@@ -1,4 +1,10 @@
-import { RaceResult } from '../../../assets/resources/Prefabs/pieces/birdRescue/rescue.tsx';
-import { over } from '../over.tsx';
+import type { PVEBirdResultView } from '#script/birds/run/PVEBirdResultView';
+import { PopupResPath } from '#script/data/paths';
+import { popup } from '../popup.tsx';
 
-export default over(<RaceResult birds="15" best="历史最佳得救数量：12" />, { y: -40 });
+export default popup<PVEBirdResultView>({
+  path: PopupResPath.PVEBirdResultView,
+  view: 'PVEBirdResultView',
+  below: [],
+  fill: (view) => view.initUI(15, 12),
+});

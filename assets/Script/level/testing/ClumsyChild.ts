@@ -7,7 +7,7 @@ export class ClumsyChild {
   private readonly habits: readonly (() => Promise<void>)[];
 
   constructor(
-    private readonly level: PlayedLevel,
+    private readonly level: Pick<PlayedLevel, 'stage' | 'canAnswer' | 'answer'>,
     private readonly random: Random,
   ) {
     const { stage } = level;

@@ -1,0 +1,42 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { Label } from '#engine';
+import { UIManager } from '../app/layers/UIManager.ts';
+import { playClumsily } from './testing/playClumsily.ts';
+
+let failures: ReturnType<typeof vi.spyOn>;
+beforeEach(() => {
+  for (const level of ['log', 'debug', 'warn'] as const)
+    vi.spyOn(console, level).mockImplementation(() => {});
+  failures = vi.spyOn(console, 'error');
+  vi.stubGlobal('location', {});
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+});
+
+const seeds = Array.from({ length: Number(process.env.CLIMBS ?? 4) }, (_, i) => i + 1);
+
+it.each(seeds)('rescue %i comes to a result that says what was played', async (seed) => {
+  const { stage, runs } = await playClumsily('rescue', seed, seed % 2 === 0);
+  const [{ record, results }] = runs as [(typeof runs)[0]];
+  const saved = results.filter((isRight) => isRight).length;
+  const missed = results.length - saved;
+  expect([record.correctNum, record.incorrectNum, record.practicePass]).toEqual([saved, missed, missed < 5]);
+  expect(missed === 5 || results.length === 30).toBe(true);
+  const result = missed < 5 ? 'ActiveBirdFirstPopup' : 'ActiveBirdFailedResultPopup';
+  await stage.until(() => UIManager.Instance.hasView(result));
+  if (missed < 5) expect(stage.find('birdNum').getComponent(Label)!.text).toBe(`得救小鸟:   ${saved}只`);
+  expect(failures).not.toHaveBeenCalled();
+});
+
+it.each(seeds)('race %i comes to a result that says what was played', async (seed) => {
+  const { stage, runs } = await playClumsily('race', seed, seed % 2 === 0);
+  const [{ record, results }] = runs as [(typeof runs)[0]];
+  const saved = results.filter((isRight) => isRight).length;
+  expect([record.correctNum, record.incorrectNum]).toEqual([saved, 0]);
+  expect(record.currentTime).toBeGreaterThan(90);
+  await stage.until(() => UIManager.Instance.hasView('PVEBirdResultView'));
+  expect(stage.find('lblCurrentScore').getComponent(Label)!.text).toBe(`${saved}`);
+  expect(failures).not.toHaveBeenCalled();
+});
