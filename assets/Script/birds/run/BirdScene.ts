@@ -51,7 +51,6 @@ export abstract class BirdScene extends BaseView {
     const progress = UserCenter.Instance.userModel.pveModel;
     this.showResult(record);
     PopupManager.Instance.closePopupByName('Dialog');
-    progress?.updateSnapshoot();
     sceneReports.finished(record, progress?.curLevelType, this.PVEGameController_component.levelTopic.length);
   }
 
