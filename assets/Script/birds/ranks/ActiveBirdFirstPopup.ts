@@ -16,6 +16,7 @@ import { tumi } from '../../net/tumi.ts';
 import { ActivityManager } from '../../user/activities/ActivityManager.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { entryFee } from '../entryFee.ts';
+import { preloadRescue } from '../run/birdTopics.ts';
 import type { PosterColumn } from './PosterColumn.ts';
 import type { RankBoard } from './RankBoard.ts';
 import { cut, join, placeFor, placeOf, type Rank, scoreOf } from './ranking.ts';
@@ -176,7 +177,7 @@ export class ActiveBirdFirstPopup extends PopupBaseView {
     if (this.isResult) {
       eventCenter.emit(TumiCustomEvent.PVEGameAgainStart);
       this.close();
-    } else void SceneManager.Instance.gotoSceneByName(SceneName.PVESceneActivityBird);
+    } else void SceneManager.Instance.gotoSceneByName(SceneName.PVESceneActivityBird, preloadRescue());
   }
 
   private sendToPractice(): void {

@@ -49,6 +49,7 @@ export abstract class BirdGameController extends QuestionControllerBase {
   async init(loader: ResLoader, isFirstInit = false): Promise<void> {
     const run = this.beginRun(loader);
     this.frame.clear();
+    this.frame.topBar!.active = true;
     this.isOver = false;
     const travel = PVETopicDataManager.Instance.getCurTravel();
     this.levelTopic = travel ? await run.until(this.drawTopics(loader)) : [];
@@ -117,6 +118,8 @@ export abstract class BirdGameController extends QuestionControllerBase {
     void AudioController.Instance.playBackgroundMusic(answerSounds(currentTopicType).bgm, true, 0.8);
     try {
       const view = await this.createTopicView(currentTopicType);
+      // The climb brings a way out of its own.
+      this.frame.topBar!.active = false;
       if (view instanceof LongClimb) await run.until(view.playTargetAnimation('', isFirstInit));
       return true;
     } catch (error) {
