@@ -15,6 +15,7 @@ import { PopupBaseView } from '../../app/popups/PopupBaseView.ts';
 import { AudioClips } from '../../app/sound/AudioClips.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
 import { type GestureDetector, GestureType } from '../../app/widgets/GestureDetector.ts';
+import { isPREVIEW } from '../../data/platform.ts';
 import { Run } from '../../question/frame/Run.ts';
 import { DAY } from '../../user/activities/ActivityBase.ts';
 import { ActivityConfig, ActivityKey } from '../../user/activities/ActivityConfig.ts';
@@ -87,6 +88,7 @@ export class PageActivitySevenMissionIncentives extends PopupBaseView {
 
   userOparated = false;
   scrollStartY = 0;
+  testCompleteCount = 0;
 
   private run!: Run;
   private voice: Run | undefined;
@@ -173,7 +175,7 @@ export class PageActivitySevenMissionIncentives extends PopupBaseView {
   // ---- the tasks
 
   updateProgressBar({ from, to, newTasks }: PagePlan): void {
-    if (!UserCenter.Instance.isUserLogin()) return;
+    if (!UserCenter.Instance.isUserLogin() && !isPREVIEW) return;
     this.lblProgress.text = `${to}/${ALL}`;
     this.progressBar.progress = to / ALL;
     if (!newTasks.length) return;
@@ -362,6 +364,24 @@ export class PageActivitySevenMissionIncentives extends PopupBaseView {
       if (!(await this.run.playFigure(this.spBearInteract, 'fondle'))) return;
     } while (this.gestureDetector.pressed);
     this.idle();
+  }
+
+  /** For developers: plays what one more task would bring. */
+  testAnimation(): void {
+    if (this.testCompleteCount >= ALL) return;
+    const oldCompleteCount = this.testCompleteCount++;
+    const task = {
+      ...ActivityConfig.SevenMissionIncentives.tasks[oldCompleteCount]!,
+      finishTime: Date.now(),
+    };
+    const progress = {
+      oldCompleteCount,
+      newCompleteCount: this.testCompleteCount,
+      newCompletedTasks: [task],
+    };
+    const plan = planPage(progress, { isAllComplete: false, bearComes: false })!;
+    this.updateProgressBar(plan);
+    void this.updateSceneAnimation(plan);
   }
 
   private hideBoard(): void {

@@ -153,4 +153,7 @@ it.each([1, 2, 3, 4, 5, 6])('after week %i the bear is found, and each task coun
   expect(run.isAllComplete).toBe(true);
   expect(manager.getIsAllCompleteByKey(KEY)).toBe(true);
   expect(week.activity.completedTasks).toHaveLength(6);
+  // The next child starts with nothing, whatever became of the activity's rules.
+  manager.bindUserTaskData({});
+  expect(week.activity.completedTasks).toEqual([]);
 });

@@ -2,6 +2,7 @@ import { type Label, type Node, type Prefab, Sprite, tween } from '#engine';
 import type { PicturePath } from '#engine/assets/pictures';
 import { PopupBaseView } from '../../app/popups/PopupBaseView.ts';
 import { ToastManager } from '../../app/popups/ToastManager.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
 import { CommonTools } from '../../data/tools/CommonTools.ts';
 import { tumi } from '../../net/tumi.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
@@ -46,6 +47,7 @@ export class SignPopup extends PopupBaseView {
     this.totalSignInfo = manager.getSignExtraInfo();
     for (const [i, day] of this.signInfoList.entries()) this.showDay(day, `SignItem${i + 1}`);
     if (this.totalSignInfo) this.showAward(this.totalSignInfo);
+    eventCenter.emit('compound_ad_state_changed');
   }
 
   private showDay({ dayIndex, signInStatus, awardReceived, awardDetail }: SignInfo, name: string): void {

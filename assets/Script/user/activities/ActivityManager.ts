@@ -39,6 +39,8 @@ export class ActivityManager extends Singleton {
 
   /** Takes the child's finished tasks over, by activity key. */
   bindUserTaskData(tasks: Record<string, TaskRecord[]>): void {
+    // What another child has done here must not stay.
+    if (!tasks[ActivityKey.SevenMissionIncentives]) this.sevenMissionActivity?.bindUserActivityData([]);
     for (const [key, records] of Object.entries(tasks)) {
       if (key !== ActivityKey.SevenMissionIncentives)
         QZLog.warn(LOG_TAG.Activity, '活动绑定用户数据失败，未知活动类型', key);

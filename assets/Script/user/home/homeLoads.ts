@@ -174,7 +174,7 @@ async function readTasks(center: UserCenter): Promise<void> {
     );
   };
   if (center.isUserLogin()) await inSession(readTaskData(), take);
-  else take(LocalDataManager.Instance.getObjectValue(PLAYERPVEDATA.UserTaskData));
+  else take(LocalDataManager.Instance.getObjectValue(PLAYERPVEDATA.UserTaskData) ?? {});
 }
 
 async function readActivities(center: UserCenter): Promise<void> {

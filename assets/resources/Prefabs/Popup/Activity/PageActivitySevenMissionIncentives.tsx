@@ -15,6 +15,7 @@ import {
 import { PageActivitySevenMissionIncentives } from '#script/activity/missions/PageActivitySevenMissionIncentives';
 import { GestureDetector } from '#script/app/widgets/GestureDetector';
 import { PadAlign, PadFitNodes } from '#script/app/widgets/PadFitNodes';
+import { DebugSwitchVisible } from '#script/home/debug/DebugSwitchVisible';
 import { dayRow } from '../../pieces/activity/missions.tsx';
 import { Panel } from '../../pieces/panels.tsx';
 
@@ -24,7 +25,8 @@ const BAR = 430;
 const RIM = 8;
 const INNER = BAR - 2 * RIM;
 
-const tap = (name: 'onTapClose' | 'onTapAudio') => handler('/', PageActivitySevenMissionIncentives, name);
+const tap = (name: 'onTapClose' | 'onTapAudio' | 'testAnimation') =>
+  handler('/', PageActivitySevenMissionIncentives, name);
 
 /** Grows from left to right towards the bear; a paw marks each two tasks. */
 const progress = (
@@ -176,5 +178,11 @@ export default (
       <PadAlign edges={{ top: 14 }} />
       <Button handlers={[tap('onTapClose')]} />
     </sprite>
+    <node name="testAnimation" width={150} height={60}>
+      <Align left={16} bottom={16} />
+      <DebugSwitchVisible />
+      <Button handlers={[tap('testAnimation')]} />
+      <label text="测试动画" size={28} />
+    </node>
   </node>
 );
