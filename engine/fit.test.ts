@@ -13,6 +13,21 @@ test.each([
   expect(fit.scale).toBeCloseTo(fit.width / 768);
 });
 
+test.each([
+  ['4:3', 768, 1024, 0, 0],
+  ['4:3 with browser bars', 768, 1024, 70, 70],
+  ['16:10', 800, 1280, 0, 0],
+  ['16:10 with browser bars', 800, 1280, 80, 80],
+  ['16:10, half of its screen', 800, 1280, 0, 640],
+])('a tablet stays a tablet when it is turned: %s', (_name, width, height, bars, taken) => {
+  const ratio = (windowWidth: number, windowHeight: number) => {
+    const fit = fitWindow(windowWidth, windowHeight, 2, height / width);
+    return fit.height / fit.width;
+  };
+  const [upright, turned] = [ratio(width, height - bars), ratio(height - (taken - bars), width - bars)];
+  for (const each of [upright, turned]) expect(each).toBeLessThanOrEqual(1.6);
+});
+
 test('edges lie between device pixels', () => {
   const { width, height, left } = fitWindow(1393, 851, 2.75);
   for (const edge of [width, height, left]) expect((edge * 2.75) % 1).toBeCloseTo(0, 5);

@@ -3,7 +3,7 @@ import { DESIGN_WIDTH } from './core/director.ts';
 /** Proportions (height by width) of the picture: from a tablet to the longest phone. */
 const SHORTEST = 4 / 3;
 const LONGEST = 22 / 9;
-/** A window wider than high shows a phone's picture in its middle. */
+/** A window wider than high shows an upright picture in its middle: a tablet's own, else a phone's. */
 const DESKTOP = 16 / 9;
 
 export interface Fit {
@@ -17,12 +17,19 @@ export interface Fit {
 }
 
 /**
- * The largest upright picture that fits the window. Its edges lie between device pixels, of which a page pixel has
- * `density`: a pixel that is covered in part would show what lies beneath.
+ * The largest upright picture that fits the window. A device that is turned keeps its proportions, whatever the
+ * browser's bars take of the window; `deviceShape` is its longer side by its shorter one. Edges lie between device
+ * pixels, of which a page pixel has `density`: a pixel that is covered in part would show what lies beneath.
  */
-export function fitWindow(windowWidth: number, windowHeight: number, density = 1): Fit {
+export function fitWindow(
+  windowWidth: number,
+  windowHeight: number,
+  density = 1,
+  deviceShape = DESKTOP,
+): Fit {
   const shape = windowHeight / windowWidth;
-  const ratio = shape < 1 ? DESKTOP : Math.max(SHORTEST, Math.min(LONGEST, shape));
+  const longest = shape < 1 ? Math.min(DESKTOP, deviceShape) : LONGEST;
+  const ratio = Math.max(SHORTEST, Math.min(longest, shape < 1 ? 1 / shape : shape));
   const whole = (length: number) => Math.ceil(length * density - 0.01) / density;
   const before = (free: number) => Math.floor((Math.max(0, free) / 2) * density) / density;
   const exact = Math.min(windowWidth, windowHeight / ratio);

@@ -19,7 +19,9 @@ export async function openPage(canvas: HTMLCanvasElement, { runs = true } = {}):
 
   const resize = () => {
     const density = window.devicePixelRatio || 1;
-    fit = fitWindow(window.innerWidth, window.innerHeight, density);
+    const { width: across, height: up } = window.screen;
+    const deviceShape = Math.max(across, up) / Math.min(across, up);
+    fit = fitWindow(window.innerWidth, window.innerHeight, density, deviceShape);
     const { left, top, width, height, scale } = fit;
     Object.assign(canvas.style, {
       left: `${left}px`,

@@ -46,6 +46,7 @@ test('a touch belongs to the topmost node where it began and to the nodes around
   heard = [];
   top.touchThrough = false;
   top.active = false;
+  await stage.advance(0.5);
   await stage.tap('low');
   expect(heard).toContain('low end');
 });
@@ -149,4 +150,18 @@ test('who ends a touch ends it for all that it reached', () => {
   touches.move(7, 384, 840);
   touches.end(7, 384, 840);
   expect(top.isValid && heard).toEqual(['top start', 'low start', 'top move', 'top cancel', 'low cancel']);
+});
+
+test('the second tap of two doesn’t hit what lay beneath the first, but a later one does', async () => {
+  listen(stage.show(<node name="below" width={100} height={100} />));
+  const popup = stage.show(<node name="popup" width={100} height={100} />);
+  popup.on('touch-end', () => popup.destroy());
+  await stage.tap('popup');
+  await stage.advance(0.2);
+  await stage.tap('below');
+  expect(heard).toEqual([]);
+  await stage.advance(0.3);
+  await stage.tap('below');
+  await stage.tap('below');
+  expect(heard).toEqual(['below start', 'below end', 'below start', 'below end']);
 });

@@ -125,12 +125,22 @@ function search(node: Node, x: number, y: number, hits: Node[]): boolean {
   return !node.touchThrough;
 }
 
+/** Seconds and distance within which a second tap is meant for what the first one hit. */
+const TWICE = { seconds: 0.4, distance: 60 };
+
+interface Tap extends Point {
+  target: Node;
+  time: number;
+}
+
 /** Turns fingers into notices of nodes: "touch-start", "-move", "-end" and "-cancel", bubbling to the parents. */
 class Touches {
   private readonly open = new Map<number, Touch[]>();
+  private tapped: Tap | undefined;
 
   start(id: number, x: number, y: number): void {
     this.cancel(id);
+    if (this.isSecondTap(x, y)) return;
     const touches = nodesAt(director.world, x, y).map((node) => new Touch(id, node, x, y));
     this.open.set(id, touches);
     this.tell(id, 'touch-start');
@@ -145,6 +155,7 @@ class Touches {
   end(id: number, x: number, y: number): void {
     const touches = this.open.get(id) ?? [];
     this.open.delete(id);
+    if (touches[0]) this.tapped = { target: touches[0].target, x, y, time: frame.time };
     for (const touch of touches) {
       place(touch, x, y);
       if (touch.target.containsWorldPoint(x, y)) touch._notify('touch-end', 'lifted');
@@ -165,6 +176,14 @@ class Touches {
   /** Tells nodes that were switched off under a finger. */
   dropIdle(): void {
     for (const touches of this.open.values()) for (const touch of touches) touch._dropIdle();
+  }
+
+  /** What the child tapped is gone already: what lay beneath it isn't meant. */
+  private isSecondTap(x: number, y: number): boolean {
+    const { tapped } = this;
+    if (!tapped || !isOff(tapped.target)) return false;
+    const distance = Math.hypot(x - tapped.x, y - tapped.y);
+    return frame.time - tapped.time < TWICE.seconds && distance < TWICE.distance;
   }
 
   /** A listener may cancel the touch: then the others have heard so already. */

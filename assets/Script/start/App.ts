@@ -3,6 +3,7 @@ import { ResourceManager } from '../app/assets/ResourceManager.ts';
 import { playTime } from '../app/playTime.ts';
 import { ToastManager } from '../app/popups/ToastManager.ts';
 import { platform } from '../data/platform.ts';
+import { followOtherPages } from '../data/storage/otherPages.ts';
 import { ApiServiceManager } from '../net/ApiServiceManager.ts';
 import { deviceInfo } from '../net/host/deviceInfo.ts';
 import { EngineBridge } from '../net/host/EngineBridge.ts';
@@ -65,6 +66,7 @@ export class App extends Component implements Application {
 
   protected override onLoad(): void {
     installApplication(this);
+    followOtherPages(() => location.reload());
     director.keep(this.node);
     this.initNetwork();
     this.initSensors();

@@ -4,6 +4,14 @@ import { services } from '../services.ts';
 
 export const GUEST_KEY = 'User_Guest';
 
+/** The guest's record as this page knows it. */
+export const guestRecord = {
+  known: undefined as string | null | undefined,
+  /** Takes the place of a write that would go over another page's. */
+  onConflict: undefined as (() => void) | undefined,
+  isForeign: () => guestRecord.known !== undefined && guestRecord.known !== storage.getItem(GUEST_KEY),
+};
+
 /** Everything kept for one user on this device, by key. */
 export type UserObject = Record<string, unknown>;
 
@@ -21,6 +29,7 @@ export function currentKey(): string | undefined {
 
 export function readObject(userKey: string | undefined): UserObject {
   const text = userKey && storage.getItem(userKey);
+  if (userKey === GUEST_KEY && guestRecord.known === undefined) guestRecord.known = text as string | null;
   const value = text ? parse(text) : undefined;
   return typeof value === 'object' && value && !Array.isArray(value) ? (value as UserObject) : {};
 }
@@ -28,8 +37,16 @@ export function readObject(userKey: string | undefined): UserObject {
 /** Without a value nothing is left of that user. */
 export function writeObject(userKey: string | undefined, value: UserObject | undefined): void {
   if (!userKey) return;
-  if (value) storage.setItem(userKey, JSON.stringify(value));
-  else storage.removeItem(userKey);
+  const text = value ? JSON.stringify(value) : null;
+  if (userKey === GUEST_KEY) {
+    if (guestRecord.onConflict && guestRecord.isForeign()) {
+      guestRecord.onConflict();
+      return;
+    }
+    guestRecord.known = text;
+  }
+  if (text === null) storage.removeItem(userKey);
+  else storage.setItem(userKey, text);
 }
 
 export function writeField(userKey: string | undefined, key: string, value: unknown): void {

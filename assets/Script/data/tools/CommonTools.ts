@@ -30,7 +30,8 @@ export class CommonTools extends Singleton {
   }
 
   getIsPad(): boolean {
-    return director.height / director.width <= TABLET_RATIO;
+    // A picture's edges lie between device pixels.
+    return (director.height - 2) / director.width <= TABLET_RATIO;
   }
 
   /** Seconds as "mm:ss"; minutes go on above 99. */

@@ -179,6 +179,26 @@ describe('back from a level', () => {
     expect(buttonOf(now)!._state).toBe(TravelState.Stage3);
   });
 
+  it.each([
+    ['a star', 1],
+    ['the star before a treasure box', 3],
+  ])('who scrolls away from %s misses nothing', async (_, passed) => {
+    const travels = travelsOf(Grade.Preschool);
+    const last = travels.findIndex((each) => each.knowledgePointId !== travels[0]!.knowledgePointId) - 1;
+    const progress = childAt(Grade.Preschool, passed === 3 ? last : 0, 2);
+    const now = progress.CurrentLevel;
+    play(progress, 3);
+    await open();
+    await stage.until(() => progress.snapshoot!.handleTravel);
+    page.forceFocusToLayer(40, 0.2);
+    if (passed === 3) await stage.until(() => PopupManager.Instance.isPopupHas('OpenBoxPopup'));
+    else {
+      await stage.until(() => progress.CurrentLevel === now + 1, 1);
+      await stage.advance(1);
+      expect(buttonOf(now + 1)!._isFocused).toBe(true);
+    }
+  });
+
   it('the last travel of a grade leads behind clouds into the next', async () => {
     const grade = travelsOf(Grade.Preschool);
     const progress = childAt(Grade.Preschool, grade.length - 1);

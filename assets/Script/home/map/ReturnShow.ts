@@ -44,11 +44,22 @@ export class ReturnShow extends Component {
     while (PopupManager.Instance.hasPopup()) await this.wait(LOOK);
     snapshoot.handleTravel = true;
     for (const part of page.pages) await part.findButton(step.idx)?.playChange(step.to);
-    if (step.to !== TravelState.Stage3 || progress.CurrentLevel !== step.idx) return;
-    if (step.coins) eventCenter.emit(ALLEVENTENUM.StartTreasureBoxAnimation, step.idx);
-    // Out of sight the box goes on waiting, but not the child.
+    if (!this.isValid || step.to !== TravelState.Stage3 || progress.CurrentLevel !== step.idx) return;
+    if (step.coins) await this.openBox(page, step.idx);
+    // A box that can't be shown goes on waiting, but not the child.
     if (!snapshoot.handleTreasureBox && !SceneManager.Instance.isLoadingScene())
       progress.updateCurrentLevel(step.next);
+  }
+
+  /** The child may have scrolled away from it. */
+  private async openBox(page: PageHomeNew, idx: number): Promise<void> {
+    const isOpening = () => UserCenter.Instance.userModel.pveModel?.snapshoot?.handleTreasureBox;
+    eventCenter.emit(ALLEVENTENUM.StartTreasureBoxAnimation, idx);
+    const layer = page.travelIdxToLayerMap.get(idx);
+    if (isOpening() || !layer) return;
+    page.forceFocusToLayer(layer + 1, LOOK);
+    await this.wait(2 * LOOK);
+    eventCenter.emit(ALLEVENTENUM.StartTreasureBoxAnimation, idx);
   }
 
   /** Ten coins fly to the counter, and the box to the bar of its unit. The reward itself pays. */

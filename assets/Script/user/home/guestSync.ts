@@ -1,8 +1,7 @@
-import { storage } from '#engine/storage';
 import { GradeType } from '../../data/grades.ts';
 import { EnumLocalDataType, LocalDataManager } from '../../data/storage/LocalDataManager.ts';
 import type { PlayerSingleTravelData } from '../../data/storage/PlayerSingleTravelData.ts';
-import { GUEST_KEY, type UserObject } from '../../data/storage/userObjects.ts';
+import { GUEST_KEY, type UserObject, writeObject } from '../../data/storage/userObjects.ts';
 import { PLAYERPVEDATA } from '../../data/storageKeys.ts';
 import { travelTable } from '../../data/TravelTable.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
@@ -78,7 +77,7 @@ export async function sendGuest(child: UserModel): Promise<void> {
   if (!lasts()) return;
   local.setLocalStorageData(PENDING, undefined, EnumLocalDataType.Player);
   if (played(local.getLocalStorageData(EnumLocalDataType.Guest)) === pending.guest)
-    storage.removeItem(GUEST_KEY);
+    writeObject(GUEST_KEY, undefined);
   // Saves the child's place under the account too.
   const progress = child.pveModel;
   const place = progress?.CurrentLevel;

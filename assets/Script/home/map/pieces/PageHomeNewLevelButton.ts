@@ -96,15 +96,22 @@ export class PageHomeNewLevelButton extends BaseView {
     this.skeLevel.node.scale = scale;
   }
 
+  /** Nobody waits for what has left the view. */
+  protected override onDisable(): void {
+    this.skeLevel.stop();
+  }
+
   /** Each star that came with the levels flies in, one after the other. */
   async playChange(to: TravelState): Promise<void> {
+    const { data } = this;
     const steps = LevelAniName.filter(([state]) => state > this._state && state <= to);
     this.skeLevel.node.active = steps.length > 0;
     this.img.node.active = !steps.length;
     // Several take little more time than one.
     const timeScale = (1 + steps.length) / 2;
-    for (const [, animation] of steps) await playOnce(this.skeLevel, animation, { timeScale });
-    this.setState(to);
+    for (const [, animation] of steps)
+      if (this.node.activeInHierarchy) await playOnce(this.skeLevel, animation, { timeScale });
+    if (this.isValid && this.data === data) this.setState(to);
   }
 
   @ignoreMultiClick(2000)

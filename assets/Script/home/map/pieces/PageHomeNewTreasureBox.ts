@@ -64,6 +64,8 @@ export class PageHomeNewTreasureBox extends BaseView {
 
   protected override onDisable(): void {
     eventCenter.targetOff(this);
+    // Whoever scrolls away from an opening box gets what is in it at once.
+    this.ske.stop();
   }
 
   /** After the level that filled it. */
@@ -92,6 +94,7 @@ export class PageHomeNewTreasureBox extends BaseView {
     if (pveModel?.snapshoot?.travelIdx === travel.idx) pveModel.snapshoot.handleTreasureBox = true;
     eventCenter.emit(ALLEVENTENUM.PlayTreasureBoxOpenAnimation, this.node);
     await playOnce(this.ske, 'click');
+    if (!this.isValid) return;
     // Out of sight it may have become another one.
     if (this.data === travel) this.setState(Received);
     PopupManager.Instance.Popup<RewardPopup>(
