@@ -1,4 +1,4 @@
-import { Align, Figure, handler, Prefab, ref } from '#engine';
+import { Align, handler, Prefab, ref } from '#engine';
 import { Breaks } from '#script/level/play/Breaks';
 import { Combo } from '#script/level/play/Combo';
 import { PVEGameController } from '#script/level/play/PVEGameController';
@@ -49,7 +49,6 @@ export default (
         combo={ref('combo', Combo)}
         breaks={ref('Breaks', Breaks)}
         countdown={ref('countDown_balloon', Countdown)}
-        levelComplete={ref('levelComplete', Figure)}
       />
       <CreamButton
         name="skip"
@@ -64,7 +63,6 @@ export default (
       <ComboSign y={380} />
       <BreakStage />
       <CountdownBalloon />
-      <figure name="levelComplete" source="Figures/levelComplete" scale={1.5} y={-200} />
     </node>
   </node>
 );

@@ -78,7 +78,7 @@ function keyStep(beats: number, late: number): Motion {
 
 const DANCE = 1.5;
 
-/** Celebrates a won level: jumps in with its rattles, spins once, and dances on. */
+/** Celebrates a won level: lands with its rattles, spins once, and dances on. */
 export default figure({
   parts,
   mix: 0.16,
@@ -86,17 +86,7 @@ export default figure({
   animations: {
     play: once(2.3, {
       shadow: [during(0.4, 1.1, hopShadow(0.4)), during(1.6, 2.2, hopShadow(0.3))],
-      root: [
-        keys({
-          y: [
-            [0, -330],
-            [0.3, 36, 'quadOut'],
-            [0.46, 0, 'quadIn'],
-          ],
-        }),
-        during(0.4, 1.1, hop(120)),
-        during(1.6, 2.2, hop(60)),
-      ],
+      root: [during(0.4, 1.1, hop(120)), during(1.6, 2.2, hop(60))],
       body: [
         keys({
           stretch: [

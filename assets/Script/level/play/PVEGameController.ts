@@ -1,4 +1,4 @@
-import type { Figure, Node } from '#engine';
+import type { Node } from '#engine';
 import { attempt } from '#engine/core/attempt';
 import type { ResLoader } from '../../app/assets/ResLoader.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
@@ -28,13 +28,14 @@ import { reportWrongQuestion } from './reportWrongQuestion.ts';
 const MOST = 10;
 /** After so many wrong answers a question may be skipped, and goes into the wrong-question book. */
 const HARD = 2;
+/** Seconds from the last answer to the result, at most. */
+const LAST_LOOK = 2.4;
 
 /** Plays one level after another, each from its countdown to its result. */
 export class PVEGameController extends QuestionControllerBase {
   PVETopGameController_component!: PVETopGameController;
   countdown!: Countdown;
   breaks!: Breaks;
-  levelComplete!: Figure;
   skip_node!: Node;
   BackBtn!: Node;
 
@@ -82,7 +83,7 @@ export class PVEGameController extends QuestionControllerBase {
     this.showProgress();
     if (topics[0]) await this.enter(run, topics[0], isFirstInit);
     await this.askAll(run);
-    if (this.asked.length) await this.showEnd(run);
+    if (this.asked.length) this.showEnd();
     else this.tellNoQuestions();
   }
 
@@ -163,6 +164,9 @@ export class PVEGameController extends QuestionControllerBase {
     });
     const { result } = this;
     attempt(this, 'keepResult', () => this.keepResult(result));
+    // A scene may celebrate its last answer on behind the result.
+    const last = this.asked.at(-1);
+    void this.run?.wait(LAST_LOOK).then(() => last?.leave());
   }
 
   // ---- the way through a level
@@ -239,24 +243,22 @@ export class PVEGameController extends QuestionControllerBase {
     if (!questionType(this.currentTopicType)?.scene) void talk.repeat();
   }
 
-  private async showEnd(run: Run): Promise<void> {
+  private showEnd(): void {
     this.finish();
+    this.asked.at(-1)!.state ??= TopicState.Correct;
     AudioController.Instance.stopBackgroundMusic();
     eventCenter.emit('onShowResult');
     if (!questionType(this.asked.at(-1)!.topic.type)?.staysAtEnd) {
       this.leaveView();
-      this.frame.clear();
+      this.frame.leave();
     }
-    this.levelComplete.node.active = true;
-    await run.playFigure(this.levelComplete, 'animation');
-    this.levelComplete.node.active = false;
     eventCenter.emit(TumiCustomEvent.PVEGameEnd, this.result!);
   }
 
   private clearScreen(): void {
     this.frame.clear();
     const { node } = this.PVETopGameController_component;
-    for (const shown of [node, this.BackBtn, this.skip_node, this.levelComplete.node]) shown.active = false;
+    for (const shown of [node, this.BackBtn, this.skip_node]) shown.active = false;
     this.countdown.hide();
     this.breaks.hide();
   }

@@ -33,6 +33,8 @@ export interface ResultData {
   comboAllCount: number;
   recommendTime?: number;
   travel?: Travel;
+  /** Who has gone through the level with the child, and jumps on into the result. */
+  bean?: Node;
 }
 
 /** The guide that a child's first result ends. */

@@ -9,6 +9,12 @@ import type { ResultRow } from './ResultRow.ts';
 const SIZE = { height: 1250, margin: 40 };
 const STAR_SOUNDS = ['result_star1', 'result_star2', 'result_star3'] as const;
 
+/** Seconds of the bean's jump into its place, and until the sheet stands below it. */
+const JUMP = 0.5;
+const SHEET = 0.8;
+/** How far above both its places it jumps. */
+const HOP = 110;
+
 /** What a child reached. */
 export interface Figures {
   correctNumber: number;
@@ -16,9 +22,11 @@ export interface Figures {
   correctRate: number;
   useTime: number;
   comboAllCount: number;
+  /** Stands in the level still. */
+  bean?: Node;
 }
 
-/** The bean dances or comforts, and the figures come one after another. */
+/** The bean dances or comforts, and the figures come one after another. A tap on the sheet shows them all. */
 export class ResultPanel extends Component {
   /** Covers the level bit by bit. */
   background!: Node;
@@ -38,9 +46,12 @@ export class ResultPanel extends Component {
   rows!: ResultRow[];
 
   private run!: Run;
+  private sounds!: Run;
+  private starCount = 0;
 
   protected override onLoad(): void {
     this.run = new Run(this.node);
+    this.sounds = new Run(this.node);
     for (const part of [this.party, this.dancer, this.loser, this.stars, this.goal, this.sheet])
       ('node' in part ? part.node : part).active = false;
     this.background.opacity = 0;
@@ -50,42 +61,34 @@ export class ResultPanel extends Component {
 
   /** Settles when the child may go on. With stars, they take the place of the words. */
   async celebrate(title: string, figures: Figures, words: Praise, stars?: number): Promise<void> {
-    const { run, dancer, sheet } = this;
     this.sound('result_success_bgm');
-    void run.wait(0.2).then(() => this.sound('result_success_kidsHappys'));
-    void run.play(tween(this.background).to(1.5, { opacity: 255 }));
-    this.party.active = true;
-    dancer.node.active = true;
-    dancer.play('play', { loop: false });
-    dancer.queue('end', { loop: true });
-    await run.wait(0.8);
-
+    void this.sounds.wait(0.2).then(() => this.sound('result_success_kidsHappys'));
     this.fill(title, 'Texture/art/ribbon', figures, words);
     this.rows[0]!.fill('正确率', `${Math.round(figures.correctRate * 100)}%`, words.accuracy);
-    sheet.active = true;
-    if (stars === undefined) await this.praise(words.evaluation);
-    else await this.giveStars(stars);
-    await run.play(tween(this.ribbon.node).to(0.4, { opacity: 255 }));
-    const [first, second, third] = this.rows;
-    void first!.rise(run, 0.3);
-    await run.wait(0.8);
-    void second!.rise(run, 0.5);
-    await run.wait(0.8);
-    await third!.rise(run, 0.5);
-    await run.wait(0.6);
+    this.evaluation.text = stars === undefined ? words.evaluation : '';
+    this.starCount = stars ?? 0;
+    this.party.active = true;
+    this.party.opacity = 0;
+    this.dancer.play('play', { loop: false });
+    this.dancer.queue('end', { loop: true });
+    await this.show(this.dancer.node, figures.bean, 1.5, async () => {
+      const { run, rows } = this;
+      void run.play(tween(this.ribbon.node).to(0.4, { opacity: 255 }));
+      if (stars === undefined) await this.praise();
+      else await this.giveStars();
+      const [first, second, third] = rows;
+      void first!.rise(run, 0.3);
+      await run.wait(0.8);
+      void second!.rise(run, 0.5);
+      await run.wait(0.8);
+      await third!.rise(run, 0.5);
+    });
   }
 
   /** Settles when the child may go on. */
   async comfort(title: string, figures: Figures): Promise<void> {
-    const { run, loser } = this;
     const { correctNumber, topicCount } = figures;
     this.sound('result_failed_bgm');
-    void run.play(tween(this.background).to(0.6, { opacity: 255 }));
-    await run.wait(0.3);
-    loser.node.active = true;
-    loser.play('fail_normal');
-    await run.wait(0.3);
-
     this.fill(title, 'Texture/art/ribbon-blue', figures);
     this.rows[0]!.fill('答对', `${correctNumber}/${topicCount}`);
     this.evaluation.text = '再来一次，你能行！';
@@ -95,12 +98,71 @@ export class ResultPanel extends Component {
     this.goalMark.x = this.goalBar.x + length * passLine(topicCount);
     this.goalBar.width = length * (correctNumber / topicCount);
     this.goalBar.active = correctNumber > 0;
-    this.sheet.active = true;
-    void run.play(tween(this.evaluation.node).to(0.3, { opacity: 255 }));
-    await run.wait(0.6);
-    for (const node of [this.ribbon.node, ...this.rows.map((row) => row.node)])
-      void run.play(tween(node).to(0.3, { opacity: 255 }));
-    await run.wait(0.6);
+    this.loser.play('fail_normal');
+    await this.show(this.loser.node, figures.bean, 0.6, async () => {
+      const { run } = this;
+      const parts = [this.evaluation.node, this.ribbon.node, ...this.rows.map((row) => row.node)];
+      for (const node of parts) void run.play(tween(node).to(0.3, { opacity: 255 }));
+      await run.wait(0.6);
+    });
+  }
+
+  /** One movement: the bean jumps out of the level, the sheet slides up below it, and what stands on it follows. */
+  private async show(
+    bean: Node,
+    from: Node | undefined,
+    fade: number,
+    tell: () => Promise<void>,
+  ): Promise<void> {
+    const { run, background, party, sheet, ribbon, evaluation, rows } = this;
+    const { x, y, scale } = bean;
+    const ends: [Node, Partial<Node>][] = [
+      [bean, { x, y, scale }],
+      [sheet, { y: sheet.y }],
+      [background, { opacity: 255 }],
+      [party, { opacity: 255 }],
+      [ribbon.node, { opacity: 255 }],
+      [evaluation.node, { opacity: 255, scale: 1 }],
+    ];
+    void run.play(tween(background).to(fade, { opacity: 255 }));
+    void run.play(tween(party).delay(JUMP).to(JUMP, { opacity: 255 }));
+    this.jump(bean, from);
+    const shown = Promise.all([this.slideUp(), run.wait(SHEET * 0.75).then(tell)]);
+    const tapped = new Promise<void>((resolve) => sheet.once('touch-end', () => resolve()));
+    await Promise.race([shown, tapped]);
+    run.end();
+    this.run = new Run(this.node);
+    for (const [node, end] of ends) Object.assign(node, end);
+    for (const row of rows) row.settle();
+    if (this.starCount) this.stars.freeze(`star${this.starCount}`, Number.POSITIVE_INFINITY);
+  }
+
+  /** From where it stood in the level, or from below. */
+  private jump(bean: Node, from: Node | undefined): void {
+    const { run } = this;
+    const { x, y, scale } = bean;
+    bean.active = true;
+    if (from?.activeInHierarchy) {
+      bean.worldPosition = from.worldPosition;
+      bean.worldScale = from.worldScale;
+      from.opacity = 0;
+    } else bean.y = y - this.node.height / 2;
+    const top = Math.max(y, bean.y) + HOP;
+    void run.play(tween(bean).to(JUMP, { x, scale }, 'sineInOut'));
+    void run.play(
+      tween(bean)
+        .to(JUMP * 0.6, { y: top }, 'quadOut')
+        .to(JUMP * 0.4, { y }, 'quadIn'),
+    );
+  }
+
+  private async slideUp(): Promise<void> {
+    const { run, sheet } = this;
+    const { y } = sheet;
+    sheet.active = true;
+    sheet.y = y - this.node.height / sheet.parent!.scale;
+    await run.wait(SHEET / 2);
+    await run.play(tween(sheet).to(SHEET / 2, { y }, 'cubicOut'));
   }
 
   private fill(
@@ -117,10 +179,9 @@ export class ResultPanel extends Component {
     this.rows[2]!.fill('最高连击', String(figures.comboAllCount), words?.combo);
   }
 
-  private async praise(words: string): Promise<void> {
-    const { run, evaluation } = this;
-    const { node } = evaluation;
-    evaluation.text = words;
+  private async praise(): Promise<void> {
+    const { run } = this;
+    const { node } = this.evaluation;
     node.scale = 2;
     await run.play(tween(node).to(0.4, { opacity: 255, scale: 0.9 }, 'elasticOut'));
     this.sound('result_text');
@@ -128,16 +189,17 @@ export class ResultPanel extends Component {
   }
 
   /** A battle can be won without any. */
-  private async giveStars(count: number): Promise<void> {
+  private async giveStars(): Promise<void> {
     this.stars.node.active = true;
-    const clip = STAR_SOUNDS[count - 1];
+    const clip = STAR_SOUNDS[this.starCount - 1];
     if (!clip) return;
     this.sound(clip);
-    await this.run.playFigure(this.stars, `star${count}`);
+    await this.run.playFigure(this.stars, `star${this.starCount}`);
   }
 
+  /** A tap on the sheet ends no sound. */
   private sound(clip: keyof AudioClips): void {
-    void this.run.sound(AudioClips.Instance[clip]);
+    void this.sounds.sound(AudioClips.Instance[clip]);
   }
 
   private fit(): void {

@@ -14,6 +14,15 @@ export class ResultRow extends Component {
   badge!: Node;
   badgeText!: Label;
 
+  /** Where it comes to rest. */
+  private place = 0;
+  private size = 1;
+
+  protected override onLoad(): void {
+    this.place = this.node.y;
+    this.size = this.badge.scale;
+  }
+
   fill(caption: string, value: string, praise = ''): void {
     this.caption.text = caption;
     this.value.text = value;
@@ -26,15 +35,20 @@ export class ResultRow extends Component {
 
   /** Slides up in so many seconds, then its badge pops on. */
   async rise(run: Run, seconds: number): Promise<void> {
-    const { node, badge } = this;
-    const { y } = node;
+    const { node, badge, place: y, size: scale } = this;
     node.y = y - BELOW;
     void run.play(tween(node).to(0.3, { opacity: 255 }));
     await run.play(tween(node).to(seconds, { y }, 'quartOut'));
     void run.sound(AudioClips.Instance.result_high_flg);
     if (!badge.active) return;
-    const { scale } = badge;
     badge.scale = 2 * scale;
     await run.play(tween(badge).to(0.2, { scale, opacity: 255 }, 'quartOut'));
+  }
+
+  /** As it is at the end of all that. */
+  settle(): void {
+    const { node, badge } = this;
+    Object.assign(node, { y: this.place, opacity: 255 });
+    Object.assign(badge, { scale: this.size, opacity: 255 });
   }
 }

@@ -123,6 +123,7 @@ export class PVEScene extends BaseView {
           comboAllCount: record.comboAllCount,
           recommendTime: record.TravelInfo.recommendTime,
           travel: record.TravelInfo,
+          bean: this.PVEGameController_component.frame.talk.bean.node,
         },
         this.progress!.curLevelType,
       );

@@ -70,3 +70,31 @@ it('ends with its result, and without a word, where the network has gone', async
   expect(asked).not.toHaveBeenCalled();
   vi.restoreAllMocks();
 });
+
+it.each([
+  ['a sheet', 11, 4.2],
+  ['a scene that celebrates for long', 101, 6],
+])('from the last answer to the way on: %s', async (_, type, most) => {
+  const level = await PlayedLevel.start(type, { questions: 1 });
+  const { stage, controller } = level;
+  await level.question(0);
+  await level.answer(true);
+  await stage.until(() => controller.asked[0]!.isSolved || controller.asked[0]!.state);
+  await stage.until(
+    () => PopupManager.Instance.isPopupHas('PVEResultView') && stage.find('CenterBtn').active,
+    most,
+  );
+});
+
+it('a tap on the result’s sheet shows all of it at once', async () => {
+  const level = await PlayedLevel.start(11, { questions: 1 });
+  const { stage } = level;
+  await level.question(0);
+  await level.answer(true);
+  await stage.until(() => PopupManager.Instance.isPopupHas('PVEResultView'));
+  await stage.advance(1);
+  expect(stage.find('CenterBtn').active).toBe(false);
+  await stage.tap('Body1');
+  await stage.advance(0.05);
+  expect([stage.find('CenterBtn').active, stage.find('Content3').opacity]).toEqual([true, 255]);
+});

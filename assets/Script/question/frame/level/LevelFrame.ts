@@ -1,4 +1,4 @@
-import { Align, Component, type Node, tween } from '#engine';
+import { Align, Component, type Node, stopTweens, tween } from '#engine';
 import type { TopicViewBase } from '../TopicViewBase.ts';
 import { fitQuestion, isLowScreen, roomFor, topPlaces } from './fitQuestion.ts';
 import { PropertyTarget } from './PropertyTarget.ts';
@@ -6,6 +6,8 @@ import type { Talk } from './Talk.ts';
 
 /** Of a view's own tray on low screens, where the keypad is smaller too. */
 const SMALL_TRAY = 0.72;
+/** Seconds in which sheet and keys go. */
+const LEAVE = 0.3;
 /** How far a button at the sheet's lower rim, or at the bean's bubble, reaches over it. */
 const OVERLAP = { sheet: 46, bubble: 6 };
 
@@ -63,8 +65,27 @@ export class LevelFrame extends Component {
     button.y = edge + overlap - (button.height * button.scale) / 2;
   }
 
+  /** After the last question: only the bean stays, for whatever comes next. */
+  leave(): void {
+    const { sheet, talk, keypad } = this;
+    const parts = [sheet, talk.bubble];
+    for (const part of parts) tween(part).to(LEAVE, { opacity: 0 }, 'sineOut').start();
+    const place = keypad?.node.getComponent(Align);
+    if (keypad && place) tween(place).to(LEAVE, { bottom: -keypad.height }, 'sineIn').start();
+  }
+
   /** Nothing is asked: the land lies open. */
   clear(): void {
+    const { sheet, talk, keypad } = this;
+    for (const part of [sheet, talk.bubble, talk.bean.node]) {
+      stopTweens(part);
+      part.opacity = 255;
+    }
+    const place = keypad?.node.getComponent(Align);
+    if (place) {
+      stopTweens(place);
+      place.bottom = 0;
+    }
     this.view?.node.targetOff(this);
     this.view = null;
     this.sheet.active = false;

@@ -53,6 +53,7 @@ it.each([
   if (!offered) return;
   await stage.tap(offered);
   expect(shown()).toHaveLength(2);
+  await stage.advance(0.5);
   await stage.tap(`${offered}_cancel`);
   expect(shown()).toEqual([offered]);
 });
