@@ -30,6 +30,9 @@ export interface Services extends Managers {
   /** Application key and request-signature key: no log line may carry them. */
   applicationKeys(): string[];
 
+  /** What the child sees first of the map. */
+  loadMap(): Promise<unknown>;
+
   /** One error line with the user's situation; `place` tells where it went wrong. Never fails. */
   UpLoadKeywordLog(error: unknown, place: string): void;
   /** The host's logger; levels run from 0, fatal, to 4, debug. */

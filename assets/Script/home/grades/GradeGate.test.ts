@@ -58,6 +58,18 @@ it('marks the grade of the map; a tap on it leads back', async () => {
   expect([gate(), chosen]).toEqual([null, []]);
 });
 
+it('the bean stands on the child’s own grade, whichever the map shows', async () => {
+  await stage.tap('btn_back');
+  await stage.advance(0.5);
+  Object.assign(globalThis, { pageHomeNew: { currentGradeOrder: Grade.PrimarySchool3 } });
+  await open();
+  const items = gate()!._items;
+  expect([
+    items.find(({ isChecked }) => isChecked)!.grade,
+    ...items.filter(({ locator }) => locator.active).map(({ grade }) => grade),
+  ]).toEqual([Grade.PrimarySchool3, Grade.PrimarySchool1]);
+});
+
 it('changes the map while clouds cover it, once however often the child taps, and then goes', async () => {
   await tap(Grade.PrimarySchool3);
   await tap(Grade.Preschool);

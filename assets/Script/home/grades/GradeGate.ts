@@ -36,10 +36,14 @@ export class GradeGate extends PopupBaseView {
   protected override start(): void {
     tumi.sensors.trackEvent('$AppViewScreen', { $screen_name: SCREEN });
     greetOnce(this.node, PLAYERPVEDATA.GradeGateAudio, AudioClips.Instance.gradeGate);
-    const { grades } = PVETopicDataManager.Instance;
+    const map = PVETopicDataManager.Instance;
+    const { grades } = map;
+    const own = map.getCurTravel();
+    const home = own && map.getGradeByGradeTypeAndId(own.gradeType, own.gradeId);
     for (const item of this._items) {
       item.node.active = grades.has(item.grade);
       item.isChecked = item.grade === homePage()?.currentGradeOrder;
+      item.locator.active = item.grade === home;
     }
   }
 

@@ -7,9 +7,11 @@ const FLOAT = 8;
 /** The isle of a grade in the sky. */
 export class GradeGateItem extends Component {
   grade = Grade.None;
-  /** The isle where the map is now, with the bean on it. */
+  /** The isle where the map is now. */
   checkedImg!: Node;
   uncheckedImg!: Node;
+  /** The bean, where the child's own level is: who can't read finds the way home by it. */
+  locator!: Node;
 
   private checked = false;
 

@@ -18,6 +18,7 @@ import { UserCenter } from '../../user/UserCenter.ts';
 import { NewbieGuideViewManager } from '../guide/NewbieGuideManager.ts';
 import { GradeMap } from './GradeMap.ts';
 import { behindClouds, offerGrades } from './gradeSwitch.ts';
+import './loadMap.ts';
 import { orderToPlay, tryEnterLevel } from './levelEntry.ts';
 import { mapReports } from './mapReports.ts';
 import type { ReturnShow } from './ReturnShow.ts';

@@ -1,5 +1,6 @@
 import { Component, director, type Node } from '#engine';
 import { preloadTopicPrefab, preloadTopicTheme } from '../../app/assets/preloadTopic.ts';
+import { inTime } from '../../app/inTime.ts';
 import { launchedPart } from '../../app/launchedPart.ts';
 import { persistently } from '../../app/persistently.ts';
 import type { LoadingView } from '../../app/popups/LoadingView.ts';
@@ -101,7 +102,9 @@ export class LoginScene extends Component {
   @hookCheckPoint
   gotoMainScene(): void {
     console.log('开始进入主场景');
-    void director.loadScene(SceneName.MainScene);
+    void inTime(Promise.resolve(services.loadMap?.()))
+      .catch(() => {})
+      .then(() => this.isValid && director.loadScene(SceneName.MainScene));
   }
 
   @hookCheckPoint

@@ -1,4 +1,4 @@
-import { type Figure, playOnce, type Sprite } from '#engine';
+import { type Figure, playOnce, type Sprite, wait } from '#engine';
 import { openPage } from '../../../app/popups/openPage.ts';
 import type { PopupBaseView } from '../../../app/popups/PopupBaseView.ts';
 import { PopupManager, UIIndex } from '../../../app/popups/PopupManager.ts';
@@ -18,6 +18,9 @@ import { PVETopicDataManager } from '../../../level/data/PVETopicDataManager.ts'
 import { boxState } from '../../../user/progress/treasureBoxes.ts';
 import { UserCenter } from '../../../user/UserCenter.ts';
 import { refuse } from './refuse.ts';
+
+/** Seconds until the last coin is in the counter: the reward would cover them. */
+const FLIGHT = 1.7;
 
 const { Unavailable, Available, Received } = TreasureChestState;
 
@@ -93,10 +96,13 @@ export class PageHomeNewTreasureBox extends BaseView {
     const { pveModel } = UserCenter.Instance.userModel;
     if (pveModel?.snapshoot?.travelIdx === travel.idx) pveModel.snapshoot.handleTreasureBox = true;
     eventCenter.emit(ALLEVENTENUM.PlayTreasureBoxOpenAnimation, this.node);
+    const landed = wait(FLIGHT);
     await playOnce(this.ske, 'click');
     if (!this.isValid) return;
     // Out of sight it may have become another one.
     if (this.data === travel) this.setState(Received);
+    await landed;
+    if (!this.isValid) return;
     PopupManager.Instance.Popup<RewardPopup>(
       PopupResPath.OpenBoxPopup,
       'OpenBoxPopup',

@@ -117,9 +117,9 @@ const OFTEN = ['Texture/home/gate', 'Texture/PageHomeNewDecoration/halo', 'Textu
 let kept: readonly Asset[] = [];
 
 /** From now on this land stays in memory, also while a level is played: on the way back the child finds it at once. */
-export function keepLand({ ground, landmarks }: Land): void {
+export function keepLand({ ground, sky, landmarks }: Land): void {
   const before = kept;
-  const pictures = [...OFTEN, ground, ...landmarks.map(({ picture }) => picture)];
+  const pictures = [...OFTEN, ground, sky, ...landmarks.map(({ picture }) => picture)];
   kept = pictures.map((path) => findPicture(path)!.addRef());
   for (const picture of before) picture.decRef();
 }

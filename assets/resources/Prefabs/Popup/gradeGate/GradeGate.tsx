@@ -37,14 +37,18 @@ function Isle({ grade, land, text, x, y }: Place) {
   const isle = `Texture/grade-gate/place-${land}` as PicturePath;
   return (
     <node name={`Grade${grade}`} x={x} y={y}>
-      <GradeGateItem grade={grade} checkedImg={ref('Checked')} uncheckedImg={ref('Unchecked')} />
+      <GradeGateItem
+        grade={grade}
+        checkedImg={ref('Checked')}
+        uncheckedImg={ref('Unchecked')}
+        locator={ref('Locator')}
+      />
       <node name="Checked">
         <sprite picture="Texture/ui/burst" scale={1.5} y={-10} />
         <sprite picture={isle} scale={1.04} />
         <sprite picture="Texture/ui/button-orange" {...SIGN}>
           <label text={text} size={48} y={5} color="#ffffff" outlineWidth={3} outlineColor="#d9701a" />
         </sprite>
-        <figure name="Locator" source="Figures/mascot" animation="idle" x={-124} y={-110} scale={0.62} />
       </node>
       <node name="Unchecked">
         <sprite picture={isle} scale={0.94} />
@@ -52,6 +56,15 @@ function Isle({ grade, land, text, x, y }: Place) {
           <label text={text} size={48} y={5} />
         </sprite>
       </node>
+      <figure
+        name="Locator"
+        source="Figures/mascot"
+        animation="idle"
+        x={-124}
+        y={-110}
+        scale={0.62}
+        active={false}
+      />
       <node name="Button" width={400} height={380} y={-20}>
         <Button handlers={[handler('/', GradeGate, 'onClickItem')]} />
       </node>
