@@ -164,7 +164,7 @@ export class PVEGameController extends QuestionControllerBase {
     });
     const { result } = this;
     attempt(this, 'keepResult', () => this.keepResult(result));
-    // A scene may celebrate its last answer on behind the result.
+    // A scene may celebrate its last answer for long.
     const last = this.asked.at(-1);
     void this.run?.wait(LAST_LOOK).then(() => last?.leave());
   }
@@ -248,6 +248,8 @@ export class PVEGameController extends QuestionControllerBase {
     this.asked.at(-1)!.state ??= TopicState.Correct;
     AudioController.Instance.stopBackgroundMusic();
     eventCenter.emit('onShowResult');
+    // Nothing goes on behind the result.
+    this.PVEGameTopic_component?.run.end();
     if (!questionType(this.asked.at(-1)!.topic.type)?.staysAtEnd) {
       this.leaveView();
       this.frame.leave();

@@ -1,6 +1,5 @@
 import { director, type Point, tween } from '#engine';
 import { AudioClips } from '../../../../app/sound/AudioClips.ts';
-import { AudioController } from '../../../../app/sound/AudioController.ts';
 import { random } from '../../../../data/tools/random.ts';
 import { showEnd } from '../../../frame/pictures/crowd.ts';
 import type { Run } from '../../../frame/Run.ts';
@@ -51,7 +50,7 @@ export class Animal124 extends Animal116 {
     await run.wait(0.2 * random());
     this.face(side);
     await run.until(new Promise<void>((move) => spine.play(animation, { on: { move } })));
-    void AudioController.Instance.playOneShot(topic124DollyOut);
+    void run.sound(topic124DollyOut);
     const x = node.x + (side * director.width) / node.parent!.worldScale.x;
     await run.play(tween(node).to(director.width / ANIMAL_SPEED, { x }, 'sineIn'));
   }
