@@ -305,6 +305,7 @@ export class PVPBattlePopup extends CardBattle {
     const custom_state = result === 'victory' ? '通过' : '不通过';
     const isRanked = UserCenter.Instance.isUserLogin();
     const loading = isRanked ? this.resLoader.load<Prefab>(RANK_VIEW[result]) : null;
+    void PopupManager.Instance.LoadCache(PopupResPath.PVPBattleResultPopup);
     const shown = this.wait(RESULT);
     await this.wait(RANK);
     seen('王者对战段位结算', { custom_state });

@@ -161,12 +161,16 @@ it('asks who is stronger when all questions are answered, and keeps the stars of
   expect(kingLevel(battle)?.star).toBe(1);
 });
 
-it('ends with the bean', async () => {
+it('ends with the bean, and another battle can follow at once', async () => {
   const battle = await begin();
   void battle.BeanMonster.beattack(90);
   battle.AIMonster.eventSend(true);
   await stage.until(() => isOpen('PVEResultView'));
   expect(health(battle)).toEqual([0, 10]);
+  await stage.until(() => stage.find('RightBtn').activeInHierarchy);
+  await stage.tap('RightBtn');
+  await stage.advance(5);
+  expect([battle.isValid, isOpen('PVEBattlePopup'), isOpen('PVEResultView')]).toEqual([false, true, false]);
 });
 
 it('takes the child back when nothing can be played', async () => {

@@ -113,8 +113,9 @@ export class PVEBattlePopup extends CardBattle {
     if (!hasOpened || !this.PVEBattleTopicCfgList.length || !this.isValid) return false;
     this.topHead.showTopHeadAnim();
     const [hasBean, hasMonster] = await Promise.all([this.CreateMungBeanMonster(), this.CreateMonsterAI(1)]);
-    // None of the others lets the child wait.
+    // Neither the others nor the result let the child wait.
     for (const name of OPPONENTS.slice(1)) void this.resLoader.load(FOLDER + name);
+    void PopupManager.Instance.LoadCache(PopupResPath.PVEResultView);
     return hasBean && hasMonster;
   }
 
