@@ -78,7 +78,7 @@ const film: Film = {
       await wait(1.4);
       await nod(...many.bars, ...tens);
     });
-    await stage.end();
+    await stage.end(-180);
   },
 };
 

@@ -70,7 +70,7 @@ const film: Film = {
       await stage.solve(tens, '2');
     });
     await stage.say('52减27，等于25。', () => nod(...bars, ...cubes, tens, ones));
-    await stage.end();
+    await stage.end(-100);
   },
 };
 

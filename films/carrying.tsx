@@ -83,7 +83,7 @@ const film: Film = {
       await stage.solve(tens, '4');
     });
     await stage.say('满10进1，小1别忘记。', () => inTurn([small, tens, ones], 0.8, (one) => nod(one)));
-    await stage.end();
+    await stage.end(-100);
   },
 };
 

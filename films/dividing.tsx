@@ -76,7 +76,7 @@ const film: Film = {
       await stage.solve(answer, '6');
     });
     await stage.say('做除法，就想乘法口诀。', () => inTurn([answer, six], 1.2, (one) => nod(one)));
-    await stage.end();
+    await stage.end(-100);
   },
 };
 

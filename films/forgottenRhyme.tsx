@@ -70,7 +70,7 @@ const film: Film = {
     await stage.say('忘了哪句，就从上一句接着加。', () =>
       inTurn([known, more, answer], 0.9, (one) => nod(one)),
     );
-    await stage.end();
+    await stage.end(-100);
   },
 };
 

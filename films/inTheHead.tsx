@@ -83,7 +83,7 @@ const film: Film = {
         return nod(one);
       }),
     );
-    await stage.end();
+    await stage.end(-100);
   },
 };
 

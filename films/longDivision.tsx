@@ -83,7 +83,7 @@ const film: Film = {
       await inTurn(upTo(3), 0.5, nodPlate);
       await nod(rest, ...apples.slice(12));
     });
-    await stage.end();
+    await stage.end(-100);
   },
 };
 

@@ -76,7 +76,7 @@ const film: Film = {
       await inTurn(counts, 0.3, (one) => nod(one));
       await inTurn([times, four], 0.6, (one) => nod(one));
     });
-    await stage.end();
+    await stage.end(-100);
   },
 };
 

@@ -82,7 +82,7 @@ const film: Film = {
       await wait(0.3);
       await nod(...free);
     });
-    await stage.end();
+    await stage.end(-35);
   },
 };
 

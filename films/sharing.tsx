@@ -60,7 +60,7 @@ const film: Film = {
       await stage.solve(sum[4], '4');
     });
     await stage.say('每份一样多，就是平均分。', () => inTurn(parts, 0.7, (part) => nod(...part)));
-    await stage.end();
+    await stage.end(-160);
   },
 };
 

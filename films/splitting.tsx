@@ -82,7 +82,7 @@ const film: Film = {
       await inTurn(upTo(6), 0.4, (nth) => change(nth, { verdict: 'right' }));
       play('solved');
     });
-    await stage.end();
+    await stage.end(110);
   },
 };
 

@@ -82,7 +82,7 @@ const film: Film = {
     await stage.say('左边写几个十，右边写几个一。', () =>
       inTurn([[bar], [one], cubes, [four]], 0.9, (things) => nod(...things)),
     );
-    await stage.end();
+    await stage.end(-35);
   },
 };
 

@@ -84,7 +84,7 @@ const film: Film = {
         fade(others, 255);
       }
     });
-    await stage.end();
+    await stage.end(-100);
   },
 };
 

@@ -73,7 +73,7 @@ const film: Film = {
       await wait(0.4);
       await nod(five, plus);
     });
-    await stage.end();
+    await stage.end(140);
   },
 };
 

@@ -79,7 +79,7 @@ const film: Film = {
     });
     fade(taken, 255);
     await stage.say('加减几十，就是加减几个十。', () => inTurn(tens, 0.35, (ten) => nod(ten)));
-    await stage.end();
+    await stage.end(125);
   },
 };
 

@@ -83,7 +83,7 @@ const film: Film = {
       await fill(second[2], '0');
     });
     await stage.say('哪一位没有，就写0。', () => inTurn([first[1], second[2]], 0.8, (one) => nod(one)));
-    await stage.end();
+    await stage.end(-50);
   },
 };
 

@@ -48,8 +48,8 @@ const scenery = (
 /** Where a film plays: the bean that tells it, and the sheet on which things happen. */
 export class Stage {
   readonly cues: Cue[] = [];
-  /** The moment that the film's picture in the list shows. */
-  cover = 0;
+  /** What the film's picture in the list shows: a moment, and the height around which it is cut. */
+  cover = { at: 0, y: 0 };
 
   readonly begin = frame.time;
   /** Height of the sheet, once it is there. */
@@ -94,11 +94,14 @@ export class Stage {
     return result as T;
   }
 
-  /** The bean is glad at the end, and everything can be looked at once more. */
-  async end(): Promise<void> {
+  /**
+   * The bean is glad at the end, and everything can be looked at once more. The picture in the list is cut around
+   * this height on the board.
+   */
+  async end(height = 170): Promise<void> {
     this.talk.bean.play('joy', { loop: false });
     this.talk.bean.queue('idle');
-    this.cover = this.time + 0.4;
+    this.cover = { at: this.time + 0.4, y: this.board.y + height };
     await wait(2.5);
   }
 

@@ -19,6 +19,8 @@ const VIDEO = {
   bitrate: 230_000,
   keyFrameInterval: 600,
 } as const;
+/** Height of pictures in the list, to their width. */
+const COVER = 176 / 304;
 const SOUND = { codec: 'aac', bitrate: 48_000 } as const;
 
 export interface Shot {
@@ -81,6 +83,15 @@ async function play(film: Film, show?: (nth: number, stage: Stage) => unknown): 
   return stage;
 }
 
+/** A strip around this height. */
+function cut(canvas: HTMLCanvasElement, y: number): string {
+  const { width } = canvas;
+  const height = Math.round(width * COVER);
+  const picture = Object.assign(document.createElement('canvas'), { width, height });
+  picture.getContext('2d')!.drawImage(canvas, 0, (height - canvas.height) / 2 + y);
+  return picture.toDataURL('image/png');
+}
+
 const studio = {
   opened: opened.then(() => {}),
 
@@ -112,7 +123,7 @@ const studio = {
   async shoot(name: string): Promise<Shot> {
     const canvas = await opened;
     const film = await find(name);
-    const { cover: coverAt } = await play(film);
+    const { at, y } = (await play(film)).cover;
     const target = new BufferTarget();
     const output = new Output({ format: new Mp4OutputFormat({ fastStart: 'in-memory' }), target });
     const video = new CanvasSource(canvas, VIDEO);
@@ -123,7 +134,7 @@ const studio = {
     let cover = '';
     const stage = await play(film, (nth) => {
       display.render!();
-      if (!cover && nth / RATE >= coverAt) cover = canvas.toDataURL('image/png');
+      if (!cover && nth / RATE >= at) cover = cut(canvas, y);
       return video.add(nth / RATE, 1 / RATE);
     });
     await sound.add(await record(stage.begin, stage.time));

@@ -5,7 +5,7 @@ import { storage } from '#engine/storage';
 import { Backend, freshDatabase } from '../../../../server/testing/backend.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
-import { PopupResPath } from '../../data/paths.ts';
+import { PopupResPath, SceneName } from '../../data/paths.ts';
 import { travelTable } from '../../data/TravelTable.ts';
 import { reportGuideStage } from '../../net/api/learning.ts';
 import { LoginManager } from '../../user/login/LoginManager.ts';
@@ -145,6 +145,17 @@ it('rewards leave with their child and come back with it, also those that anothe
   await start(first);
   expect(await claimAll()).toEqual(['观看1个引导视频', '观看2个引导视频']);
   expect(center.userModel.Gold).toBe(200);
+});
+
+it('a badge for a film that was watched in a level waits for the map', async () => {
+  await start(newNumber());
+  const scene = vi.spyOn(director, 'sceneName', 'get').mockReturnValue(SceneName.PVEScene);
+  void reportGuideStage(0, 1, '加法');
+  await phone.until(() => achievements.hasAchievement());
+  await phone.play(2);
+  expect(popup()).toBeNull();
+  scene.mockRestore();
+  expect(await claimAll()).toEqual(['观看1个引导视频']);
 });
 
 it('a badge without its picture is told all the same', async () => {
