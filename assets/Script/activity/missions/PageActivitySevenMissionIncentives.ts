@@ -1,4 +1,5 @@
 import {
+  Align,
   type Button,
   type Figure,
   type Label,
@@ -34,6 +35,9 @@ const FOUND = '动物获得页';
 const clips = AudioClips.Instance;
 const GREETINGS = [clips.activity_29, clips.activity_30, clips.activity_31];
 
+/** How much larger the forest is while there is nothing else to see. */
+const NEAR = 1.6;
+
 /** Seconds. */
 const GLIDE = 0.5;
 const HINT = 5;
@@ -61,13 +65,13 @@ export class PageActivitySevenMissionIncentives extends PopupBaseView {
   sprTitle!: Sprite;
   btnAudio!: Button;
   progressBar!: ProgressBar;
-  /** The bar with all that belongs to it. */
-  progressNode!: Node;
   lblProgress!: Label;
   lblTaskTitle!: Label;
   pbPerDayTask!: Prefab;
   scrollView!: ScrollView;
   nodeTaskList!: Node;
+  /** What holds the tasks and their progress. */
+  card!: Node;
   /** Runs into the forest, the first time. */
   spBear!: Figure;
   spScene!: Figure;
@@ -211,11 +215,11 @@ export class PageActivitySevenMissionIncentives extends PopupBaseView {
 
   private updateCountdown(): void {
     const { activity } = this;
-    if (!activity || !this.board.active) return;
+    if (!activity) return;
     const left = activity.getLeftTime();
     const isBegun = KEY in UserCenter.Instance.userModel.userActivityData;
     // Whoever takes longer is not told off.
-    this.lblCountdown.node.parent!.active = !isBegun || left > 0;
+    this.lblCountdown.node.parent!.active = this.card.activeInHierarchy && (!isBegun || left > 0);
     this.lblCountdown.text = this.formatDuration(0, isBegun ? left : activity.rawInfo.duration * DAY);
   }
 
@@ -226,16 +230,26 @@ export class PageActivitySevenMissionIncentives extends PopupBaseView {
 
   // ---- the first visit
 
-  /** The bear runs into the forest; only then the tasks show. */
+  /** The bear runs into the forest, seen from near; only then the tasks show. */
   async playBearGetInAnimation(): Promise<void> {
-    const later = [this.btnAudio.node, this.progressNode, this.lblTaskTitle.node, this.scrollView.node];
-    for (const node of later) node.active = false;
+    const { board, card } = this;
+    const frame = board.getComponent(Align)!;
+    frame.updateAlignment();
+    const { y } = board;
+    board.scale = NEAR;
+    board.y = y - ((NEAR - 1) * board.height) / 2;
+    card.active = false;
     this.spBear.node.active = true;
     void this.say(clips.activity_6);
     await this.run.playFigure(this.spBear, 'play_2');
-    for (const node of later) node.active = true;
+    card.active = true;
+    card.opacity = 0;
+    this.updateCountdown();
     this.mayHint = !this.userOparated;
     void this.say(clips.activity_21);
+    void this.run.play(tween(card).to(GLIDE, { opacity: 255 }));
+    await this.run.play(tween(board).to(GLIDE, { scale: 1, y }, 'sineInOut'));
+    frame.updateAlignment();
   }
 
   onNoAction(): void {

@@ -62,6 +62,10 @@ const forest = (
 const tasks = (
   <node name="Lower">
     <Align relative left={0} right={0} top={0.46} bottom={0} />
+    {/* The forest's edge, until the tasks cover it. */}
+    <sprite picture="Texture/forest/hedge">
+      <Align top={-70} centerX={0} />
+    </sprite>
     <Panel name="Card" width={744}>
       <Align top={-34} bottom={44} centerX={0} />
       <PadAlign edges={{ top: -60, bottom: 14 }} />
@@ -104,7 +108,7 @@ export default (
     <PageActivitySevenMissionIncentives
       sprTitle={ref('sprTitle', Sprite)}
       btnAudio={ref(`${CARD}/Head/btnAudio`, Button)}
-      progressNode={ref(`${CARD}/Head/Progress`)}
+      card={ref(CARD)}
       progressBar={ref(`${CARD}/Head/Progress/progressBar`, ProgressBar)}
       lblProgress={ref(`${CARD}/Head/Progress/lblProgress`, Label)}
       lblTaskTitle={ref(`${CARD}/lblTaskTitle`, Label)}
@@ -129,9 +133,9 @@ export default (
       fingerNode={ref(`${CARD}/fingerNode`)}
     />
     <PadFitNodes padFitNode={[ref('Place')]} fitScale={0.82} />
-    <sprite name="sprBg" picture="Texture/backdrop/ground" type="simple">
+    {/* As large as the clearing that takes its place. */}
+    <sprite name="sprBg" picture="Texture/backdrop/ground" type="simple" width={768} height={1880}>
       <Cover />
-      {all}
     </sprite>
     <node name="board">
       {all}
