@@ -1,17 +1,11 @@
-import { Align, handler, Prefab, ref } from '#engine';
+import { Align, handler, ref } from '#engine';
 import { Breaks } from '#script/level/play/Breaks';
-import { Combo } from '#script/level/play/Combo';
 import { PVEGameController } from '#script/level/play/PVEGameController';
-import { PVETopGameController } from '#script/level/play/PVETopGameController';
 import { PVEScene } from '#script/level/scene/PVEScene';
-import { Countdown } from '#script/question/frame/level/Countdown';
-import { LevelFrame } from '#script/question/frame/level/LevelFrame';
-import { CreamButton, TileButton } from '../resources/Prefabs/pieces/buttons.tsx';
-import { CountdownBalloon } from '../resources/Prefabs/pieces/level/countdown.tsx';
+import { TileButton } from '../resources/Prefabs/pieces/buttons.tsx';
 import { QuestionFrame } from '../resources/Prefabs/pieces/level/frame.tsx';
-import { BreakStage, ComboSign, LevelBar } from '../resources/Prefabs/pieces/level/level.tsx';
-import { littlePictures } from '../resources/Prefabs/pieces/question/littlePictures.tsx';
-import keypad from '../resources/Prefabs/TopicViews/KeyboardView.tsx';
+import { GameParts, gameParts } from '../resources/Prefabs/pieces/level/game.tsx';
+import { BreakStage, LevelBar } from '../resources/Prefabs/pieces/level/level.tsx';
 
 /** Where a level is played. */
 export default (
@@ -39,30 +33,9 @@ export default (
     </QuestionFrame>
     <node name="Game">
       <Align left={0} right={0} top={0} bottom={0} />
-      <PVEGameController
-        frame={ref('/QuestionFrame', LevelFrame)}
-        element_prefabs={littlePictures}
-        KeyboardViewPrefab={new Prefab('Prefabs/TopicViews/KeyboardView', keypad)}
-        PVETopGameController_component={ref('/QuestionFrame/TopBar/LevelBar', PVETopGameController)}
-        BackBtn={ref('/QuestionFrame/TopBar/BackBtn')}
-        skip_node={ref('skip')}
-        combo={ref('combo', Combo)}
-        breaks={ref('Breaks', Breaks)}
-        countdown={ref('countDown_balloon', Countdown)}
-      />
-      <CreamButton
-        name="skip"
-        text="跳过"
-        size={38}
-        width={150}
-        height={84}
-        x={270}
-        y={-290}
-        handlers={[handler('/Game', PVEGameController, 'skipTopic')]}
-      />
-      <ComboSign y={380} />
+      <PVEGameController {...gameParts('TopBar', 'skip')} breaks={ref('Breaks', Breaks)} />
+      <GameParts skip="skip" onSkip={handler('/Game', PVEGameController, 'skipTopic')} />
       <BreakStage />
-      <CountdownBalloon />
     </node>
   </node>
 );
