@@ -71,10 +71,10 @@ export class ActiveBirdFirstPopup extends PopupBaseView {
     this.Top1.active = !isResult;
     this.Top2.active = isResult;
     this.BottomList.active = isResult;
-    this.RankBg.node.active = false;
-    // Without the list the poster stands alone.
-    if (!UserCenter.Instance.isUserLogin()) this.column.top = GUEST_TOP;
-    this.column.arrange();
+    const isListed = isResult || UserCenter.Instance.isUserLogin();
+    if (!isListed) this.column.top = GUEST_TOP;
+    // Its place is kept while the list is on its way.
+    this.showRankBg(isListed);
     if (points !== null) this.showResult(points);
     else void this.showPoster();
   }
@@ -100,7 +100,9 @@ export class ActiveBirdFirstPopup extends PopupBaseView {
     }
     if (!ActiveBirdFirstPopup.RankDataList.length) await getRankList();
     const ranks = ActiveBirdFirstPopup.RankDataList;
-    if (this.isValid && ranks.length) this.showRanks(ranks);
+    if (!this.isValid) return;
+    if (ranks.length) this.RankBg.createRankUI(ranks);
+    else this.showRankBg(false);
   }
 
   // ---- the result
@@ -122,14 +124,13 @@ export class ActiveBirdFirstPopup extends PopupBaseView {
     const place = placeFor(before, own.score);
     const rises = place < oldPlace;
     ActiveBirdFirstPopup.RankDataList = rises ? joined : cut(joined, own);
-    this.showRanks(rises ? before : ActiveBirdFirstPopup.RankDataList);
+    this.RankBg.createRankUI(rises ? before : ActiveBirdFirstPopup.RankDataList);
     if (rises) void this.RankBg.RankUpAnimation(place, oldPlace, own);
   }
 
-  private showRanks(ranks: readonly Rank[]): void {
-    this.RankBg.node.active = true;
+  private showRankBg(isShown: boolean): void {
+    this.RankBg.node.active = isShown;
     this.column.arrange();
-    this.RankBg.createRankUI(ranks);
   }
 
   // ---- taps

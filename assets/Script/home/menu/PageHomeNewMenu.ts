@@ -148,7 +148,7 @@ export class PageHomeNewMenu extends BaseView {
   @ignoreMultiClick(2000)
   onClickActivitySaveBird(): void {
     tap('小鸟活动', '练习主页');
-    void openSaveBird();
+    openSaveBird();
   }
 
   @ignoreMultiClick(1500)
