@@ -34,6 +34,7 @@ export abstract class BirdGameController extends QuestionControllerBase {
 
   protected override onLoad(): void {
     super.onLoad();
+    Object.assign(globalThis, { pveBirdGameController: this });
     eventCenter.on(TumiCustomEvent.PauseTime, this.onPauseTime, this);
     eventCenter.on(TumiCustomEvent.ResumeTime, this.onResumeTime, this);
     eventCenter.on(TumiCustomEvent.ShowResultView, this.onShowResult, this);

@@ -10,11 +10,6 @@ import { rescueTopics } from './birdTopics.ts';
 
 /** The rescue: thirty questions with one try each. */
 export class PVEActivityBirdGameController extends BirdGameController {
-  protected override onLoad(): void {
-    super.onLoad();
-    Object.assign(globalThis, { pveBirdGameController: this });
-  }
-
   protected drawTopics(loader: ResLoader): Promise<Topic[]> {
     return rescueTopics(loader);
   }
