@@ -84,7 +84,7 @@ export default (
         top={200}
         bottom={TABLE.phone}
         onPad={{ top: 120, bottom: TABLE.tablet }}
-        above={440}
+        above={458}
         below={70}
         width={690}
         largest={1.15}
