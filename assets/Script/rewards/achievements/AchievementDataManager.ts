@@ -112,7 +112,7 @@ export class AchievementDataManager extends Singleton {
     eventCenter.emit('UpdateAchievementProgress');
     if (hasNew) void this.receive();
     if (needWait) showOnFreeMap();
-    else after(PAUSE * this._achivementList.length, () => lasts() && !isInLevel() && showRewards());
+    else after(PAUSE * this._achivementList.length, () => lasts() && !isLevelOn() && showRewards());
   }
 
   // ---- the backend's lists
@@ -218,7 +218,8 @@ function isShown({ unlockType }: AchievementDataItem): boolean {
 
 const showRewards = () => PopupManager.Instance.showAchivementPopop();
 
-const isInLevel = () => director.sceneName === SceneName.PVEScene;
+/** Also when the child is just on its way there. */
+const isLevelOn = () => director.sceneName === SceneName.PVEScene || SceneManager.Instance.isLoadingScene();
 
 /** On a map without any popup nobody else will call for the rewards. */
 function showOnFreeMap(): void {

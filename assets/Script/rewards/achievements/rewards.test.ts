@@ -4,6 +4,7 @@ import { assets, director } from '#engine';
 import { storage } from '#engine/storage';
 import { Backend, freshDatabase } from '../../../../server/testing/backend.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
+import { SceneManager } from '../../app/scenes/SceneManager.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
 import { PopupResPath, SceneName } from '../../data/paths.ts';
 import { travelTable } from '../../data/TravelTable.ts';
@@ -147,7 +148,7 @@ it('rewards leave with their child and come back with it, also those that anothe
   expect(center.userModel.Gold).toBe(200);
 });
 
-it('a badge for a film that was watched in a level waits for the map', async () => {
+it('a badge for a film waits for the map when the child is in a level, or on its way there', async () => {
   await start(newNumber());
   const scene = vi.spyOn(director, 'sceneName', 'get').mockReturnValue(SceneName.PVEScene);
   void reportGuideStage(0, 1, '加法');
@@ -155,7 +156,13 @@ it('a badge for a film that was watched in a level waits for the map', async () 
   await phone.play(2);
   expect(popup()).toBeNull();
   scene.mockRestore();
-  expect(await claimAll()).toEqual(['观看1个引导视频']);
+  const leaving = vi.spyOn(SceneManager.Instance, 'isLoadingScene').mockReturnValue(true);
+  void reportGuideStage(0, 2, '减法');
+  await phone.until(() => achievements.getAchievementList().length === 2);
+  await phone.play(2);
+  expect(popup()).toBeNull();
+  leaving.mockRestore();
+  expect(await claimAll()).toEqual(['观看1个引导视频', '观看2个引导视频']);
 });
 
 it('a badge without its picture is told all the same', async () => {
