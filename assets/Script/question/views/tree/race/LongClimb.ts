@@ -83,6 +83,8 @@ export abstract class LongClimb extends TreeClimb {
 
   private async startGame(): Promise<void> {
     this.btnStartGame.active = false;
+    const dialog = this.startMaskNode.getChildByName('dialog');
+    if (dialog) dialog.active = false;
     this.isPlayingBalloonAnimation = true;
     await this.countDown.play(new Run(this.node));
     this.isPlayingBalloonAnimation = false;

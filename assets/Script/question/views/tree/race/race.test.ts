@@ -158,7 +158,7 @@ it('who plays for the first time is told how; the clock runs from the end of the
   await stage.tap('BackBtn');
   await stage.tap('btnStartGame');
   await stage.advance(2.9);
-  expect(heard).toEqual([]);
+  expect([heard, stage.find('Start/dialog').active]).toEqual([[], false]);
   await stage.advance(0.3);
   expect([heard, view.startMaskNode.active]).toEqual([['ResumeTime'], false]);
   expect(reports.mock.calls.map(([, about]) => about?.$element_name ?? about?.$screen_name)).toEqual([
