@@ -129,9 +129,12 @@ it('ends with a boss who grows strong when it is beaten twice, whatever beats it
   await nextCards(battle);
   expect([boss.Name, health(battle)]).toEqual(['boss_max', [100, 30]]);
 
+  boss.eventSend(false);
+  expect(boss.weather.cloud!.node.active).toBe(true);
   boss.eventSend(true);
   await stage.until(() => battle.BeanMonster.MonsterSkeleton.animation === 'ld_hurt_boss');
   await nextCards(battle);
+  expect(boss.weather.cloud!.node.active).toBe(false);
   for (let left = 3; left > 0; left--) {
     await answer(stage, battle, true);
     if (left > 1) await nextCards(battle);

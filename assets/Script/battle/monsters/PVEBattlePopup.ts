@@ -228,6 +228,7 @@ export class PVEBattlePopup extends CardBattle {
   @hookCheckPoint
   override async nextRound(): Promise<void> {
     eventCenter.targetOff(this.round);
+    this.AIMonster.weather.clear();
     if (!this.gameEnd && !this.winner() && this.AIMonster.CurBloodValue <= 0) {
       this.AICurIndex++;
       if (!(await this.CreateMonsterAI(this.AICurIndex)))
