@@ -11,6 +11,7 @@ const SCRIPTS: Record<string, string> = {
   login: 'tools/bench/login.ts',
   map: 'tools/bench/map.ts',
   parents: 'tools/bench/parents.ts',
+  book: 'tools/bench/book.ts',
   curriculum: 'tools/bench/curriculum.ts',
   server: 'server/bench.ts',
   crowd: 'tools/bench/crowd.ts',

@@ -52,3 +52,12 @@ export function rowsOf(
   const place = ({ topicKnowledgeSetConfigId: key }: ListConfigItem) => (key === BOOK ? -1 : Number(key));
   return rows.sort((a, b) => place(a) - place(b));
 }
+
+/** Questions that are answered alike stand together; the others go by when they came into the book. */
+export function byForm(topics: readonly Topic[], forms: ReadonlyMap<number, readonly number[]>): Topic[] {
+  const formOf = (type: number) => [...forms].find(([, types]) => types.includes(type))?.[0];
+  const places = new Map(
+    topics.map((topic) => [topic, formOf(topic.type) ?? topic.wrongQuestionServerId] as const),
+  );
+  return [...topics].sort((a, b) => places.get(a)! - places.get(b)!);
+}

@@ -95,6 +95,8 @@ export interface Managers {
   };
   ADService: {
     getEffectADsConfigInfo(configKey: string): Promise<HomePageAd[] | null | undefined>;
+    /** The first ad of a position that can be used. */
+    getAdConfigInfo?(position: string): Promise<PositionAd | null | undefined>;
     /** What a tap on an ad does; `parentNode` is the view that shows it. */
     handleAdBussiness?(parentNode: Node, ad: object, start?: () => void, complete?: () => void): void;
     /** The ad that was tapped last can be tapped again. */
@@ -139,7 +141,20 @@ export interface AdMaterials {
   ad_material: readonly { url: string }[];
 }
 
+/** A picture that the operators put up, with what a tap does. */
+export interface PositionAd {
+  adId: string;
+  name: string;
+  imageUrl?: string | undefined;
+  /** It may be shown now. */
+  enable(): boolean;
+  /** Counts that it was shown. */
+  saveAdLocalData(): void;
+}
+
 export interface HomePageAd extends AdMaterials {
+  adId?: string;
+  name?: string;
   /** It may be shown now. */
   enable(): boolean;
 }

@@ -1,12 +1,8 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { taughtTypes } from '#curriculum/types/index';
-import { assets, director } from '#engine';
-import { littlePictures } from '../../resources/Prefabs/pieces/question/littlePictures.tsx';
 import { PopupManager } from '../app/popups/PopupManager.ts';
-import type { Topic } from '../data/questions/Topic.ts';
-import { TopicWithPrefabMap } from '../data/questions/topicTypes.ts';
-import { askTopic, openView } from '../question/frame/askTopic.ts';
-import { givenAnswer, restoreAnswer } from '../question/frame/givenAnswer.ts';
+import { givenAnswer } from '../question/frame/givenAnswer.ts';
+import { answerInBook } from '../question/testing/answerInBook.ts';
 import { PlayedLevel } from './testing/PlayedLevel.ts';
 
 // A child plays a level of every question type that is taught.
@@ -38,16 +34,6 @@ it.each(taughtTypes)('type %i: right, then wrong and right, then given up', asyn
   await level.stage.until(() => PopupManager.Instance.isPopupHas('PVEResultView'));
   expect(level.records).toMatchObject([{ correctNum: 2, incorrectNum: 1, graspErrorCount: [2] }]);
   expect(given.join('')).not.toBe('');
-  expect(await inBook(currentTopic!, given)).toEqual(given);
+  expect(await answerInBook(currentTopic!, given)).toEqual(given);
   expect(failures).not.toHaveBeenCalled();
 });
-
-/** What a question says of its answer when the wrong-question book shows it again. */
-async function inBook(topic: Topic, answers: readonly string[]): Promise<string[]> {
-  const prefab = await assets.load(`Prefabs/TopicViews/${TopicWithPrefabMap.get(topic.type)}`, 'prefab');
-  const view = openView(prefab!.instantiate(), director.canvas!, 'preview');
-  askTopic(view, topic, { pictures: littlePictures });
-  // The backend keeps one text.
-  restoreAnswer(view, answers.join(',').split(','));
-  return givenAnswer(view);
-}

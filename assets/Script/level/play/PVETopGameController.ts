@@ -13,6 +13,10 @@ const BUTTON = 100;
 const CLOCK = 176;
 const COUNT = 544;
 
+/** For developers. */
+export const aboutTopic = ({ topicId, type, nativeTopic }: Topic) =>
+  `ID: ${topicId}\nType: ${type}\nNativeTopic: ${nativeTopic}`;
+
 /** How far the level is, and the clock of a school child's challenge. */
 export class PVETopGameController extends BaseView {
   /** There for some levels only. */
@@ -54,8 +58,7 @@ export class PVETopGameController extends BaseView {
 
   updateQuestionInfo(topic: Topic | undefined): void {
     if (!topic) return;
-    const { topicId, type, nativeTopic } = topic;
-    this.SetText('DebugInfo/LabelInfo', `ID: ${topicId}\nType: ${type}\nNativeTopic: ${nativeTopic}`);
+    this.SetText('DebugInfo/LabelInfo', aboutTopic(topic));
   }
 
   private show(path: string, isShown: boolean): void {

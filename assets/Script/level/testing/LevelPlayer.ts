@@ -1,15 +1,8 @@
 import { Button, director } from '#engine';
 import type { Stage } from '#engine/testing/stage';
 import { UIManager } from '../../app/layers/UIManager.ts';
-import { KEYBOARD } from '../../data/questions/keys.ts';
-import type { Child } from '../../question/testing/child.ts';
 import { PVEGameController } from '../play/PVEGameController.ts';
-import { keysFor } from './keys.ts';
-
-const modules = import.meta.glob<{ default: Child }>('../../question/views/**/*.child.ts', { eager: true });
-const children = new Map(
-  Object.values(modules).flatMap(({ default: child }) => child.types.map((type) => [type, child] as const)),
-);
+import { answerQuestion, typeOnKeys } from './answerQuestion.ts';
 
 /** Plays whatever level runs on a stage. */
 export class LevelPlayer {
@@ -51,39 +44,11 @@ export class LevelPlayer {
     await this.stage.until(() => controller.currentTopicIndex === index && !controller.clickLock, 20);
   }
 
-  /** Answers as a child does: on the keypad, or in the view's own way. */
-  async answer(isRight: boolean): Promise<void> {
-    const { stage, controller } = this;
-    const { PVEGameTopic_component: view, currentTopic: topic } = controller;
-    const child = children.get(topic!.type);
-    const asked = controller.asked.at(-1)!;
-    if (child && 'answer' in child)
-      await child.answer({ stage, view: view!, topic: topic! }, isRight).catch((error) => {
-        // What was tapped before may have answered the question meanwhile.
-        if (!asked.state) throw error;
-      });
-    else if (controller.KeyboardView_component.node.active)
-      await this.type(keysFor(child?.typed(topic!) ?? topic!.answer, isRight));
-    else throw new Error(`nobody told how to answer type ${topic!.type}: it needs a file "….child.ts"`);
+  answer(isRight: boolean): Promise<void> {
+    return answerQuestion(this.stage, this.controller, isRight);
   }
 
-  async type(signs: string): Promise<void> {
-    for (const sign of signs) await this.press(sign);
-    // With the last blank full it is judged already.
-    const { clickLock, KeyboardView_component: keypad } = this.controller;
-    if (!clickLock && keypad.Button_ok.activeInHierarchy) await this.press('ok');
-  }
-
-  private async press(sign: string): Promise<void> {
-    const keypad = this.controller.KeyboardView_component;
-    const key =
-      sign === 'ok'
-        ? keypad.Button_ok
-        : sign === '.'
-          ? keypad.DotClick.getChildByName('Button_dot')
-          : keypad.getKeyNode(/\d/.test(sign) ? KEYBOARD.NUM : KEYBOARD.SYMBOL, sign);
-    if (!key?.activeInHierarchy) throw new Error(`the keypad has no "${sign}"`);
-    await this.stage.tap(key);
-    await this.stage.advance(0.2);
+  type(signs: string): Promise<void> {
+    return typeOnKeys(this.stage, this.controller, signs);
   }
 }

@@ -18,6 +18,7 @@ import { AudioController } from '../../app/sound/AudioController.ts';
 import { ALLEVENTENUM, TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
+import type { PositionAd } from '../../data/managers.ts';
 import { PopupResPath } from '../../data/paths.ts';
 import { platform } from '../../data/platform.ts';
 import { services } from '../../data/services.ts';
@@ -108,7 +109,7 @@ export class PageParentsCenter extends PopupBaseView {
   needHandleClick = true;
   isBuildUIData = false;
   isAutoScroll = false;
-  bottomADModel: Offer | null = null;
+  bottomADModel: PositionAd | null = null;
 
   private readonly turnBanner = () => this.bannerScroll();
 
@@ -346,10 +347,8 @@ export class PageParentsCenter extends PopupBaseView {
   async tryShowBottomAd(): Promise<void> {
     const banner = this.node.getChildByName('root/Content/BottomAD')!;
     banner.active = false;
-    const { getAdConfigInfo } = (services.ADService ?? {}) as {
-      getAdConfigInfo?(position: string): Promise<Offer | undefined>;
-    };
-    const ad = await getAdConfigInfo?.call(services.ADService, 'ParentCenterBottomAD').catch((error) => {
+    const asked = services.ADService?.getAdConfigInfo?.('ParentCenterBottomAD');
+    const ad = await asked?.catch((error) => {
       services.UpLoadKeywordLog?.(error, 'getAdConfigInfo');
       return undefined;
     });
@@ -364,7 +363,7 @@ export class PageParentsCenter extends PopupBaseView {
     ad.saveAdLocalData();
     tumi.sensors.trackEvent('$AppViewScreen', { $screen_name: HOME, $element_name: '企业微信banner' });
     const sprite = banner.getChildByName('BottomADSprite')!.getComponent(Sprite);
-    void ResourceManager.Instance.loadAndGetRemoteSpriteFrame(ad.imageUrl, sprite);
+    void ResourceManager.Instance.loadAndGetRemoteSpriteFrame(ad.imageUrl ?? '', sprite);
   }
 
   followBottomAd(): void {

@@ -1,16 +1,11 @@
 import { Component, type Label, type Node, type Sprite } from '#engine';
+import type { PositionAd } from '../../data/managers.ts';
 import { services } from '../../data/services.ts';
 
-/** A picture that the operators put up, with what a tap does. */
-export interface Offer {
-  adId: string;
-  name: string;
+/** An invitation that keeps its mark until the parent has followed it. */
+export interface Offer extends PositionAd {
   imageUrl: string;
-  /** The parent has followed it. */
   hasADReaded(): boolean;
-  /** Counts that it was shown. */
-  saveAdLocalData(): void;
-  enable(): boolean;
 }
 
 export interface VideoOffer {

@@ -190,6 +190,16 @@ export class TopicViewBase extends Component {
     node.anchorY = below / node.height;
   }
 
+  /** For a picture of a question in whose answer the cards themselves are seen. */
+  protected leaveTrayOut(): void {
+    const { node } = this;
+    const tray = node.getChildByName('Tray');
+    if (!tray?.active) return;
+    tray.active = false;
+    node.height *= 2 * (1 - node.anchorY);
+    node.anchorY = 0.5;
+  }
+
   /** Places what the question is made of, anew whenever `room` changes: where it is low, beside each other. */
   protected arrange(): void {}
 

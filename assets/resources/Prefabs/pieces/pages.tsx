@@ -23,7 +23,16 @@ const TOP = 152;
 const all = <Align left={0} right={0} top={0} bottom={0} />;
 
 /** Ground and top bar of a whole page for parents; goes first into the page's root. */
-export function PageGround({ title, onBack }: { title: string; onBack?: Handler }) {
+export function PageGround({
+  title,
+  back = 'Btn_Close',
+  onBack,
+}: {
+  title: string;
+  /** Name of the way back. */
+  back?: string;
+  onBack?: Handler;
+}) {
   return (
     <fragment>
       {all}
@@ -34,7 +43,7 @@ export function PageGround({ title, onBack }: { title: string; onBack?: Handler 
       </sprite>
       <node name="TopBar" width={768} height={100}>
         <Align top={44} centerX={0} />
-        <sprite name="Btn_Close" picture="Texture/ui/tile-back" x={-302}>
+        <sprite name={back} picture="Texture/ui/tile-back" x={-302}>
           <Button handlers={onBack && [onBack]} />
         </sprite>
         <label name="Title" text={title} size={52} />

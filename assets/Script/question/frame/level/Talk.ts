@@ -31,6 +31,7 @@ export class Talk extends Component {
 
   say(text: string, audio = ''): void {
     this.words = text;
+    this.bubble.active = text !== '';
     this.audio = audio;
     if (!this.node.active && !this.isSilent) {
       this.node.active = true;

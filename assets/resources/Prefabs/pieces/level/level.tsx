@@ -50,16 +50,19 @@ export function LevelBar(fields: { videoBtn?: Node }) {
   );
 }
 
+const BREAKS = [1, 2, 3, 4, 5] as const;
+
 /** The bean plays in front of the veiled question. */
-export function BreakStage() {
+export function BreakStage({ figures = 4 }: { figures?: number }) {
+  const numbers = BREAKS.slice(0, figures);
   return (
     <node name="Breaks">
-      <Breaks stage={ref('Stage')} figures={[1, 2, 3, 4].map((i) => ref(`Stage/Place/Spine${i}`, Figure))} />
+      <Breaks stage={ref('Stage')} figures={numbers.map((i) => ref(`Stage/Place/Spine${i}`, Figure))} />
       <node name="Stage" active={false}>
         <sprite name="MaskNode" picture="Texture/intro/veil" width={768} height={1700} blocksTouch />
         <node name="Place" y={-330}>
           <sprite picture="Texture/intro/grass" scale={1.1} />
-          {([1, 2, 3, 4] as const).map((i) => (
+          {numbers.map((i) => (
             <figure name={`Spine${i}`} source={`Figures/break${i}`} scale={1.4} active={false} />
           ))}
         </node>

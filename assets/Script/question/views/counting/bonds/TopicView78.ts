@@ -49,7 +49,7 @@ export class TopicView78 extends DragView {
   }
 
   override restoreUserAnswer(answers: string[]): void {
-    this.optionNodes.parent!.active = false;
+    this.leaveTrayOut();
     for (const [i, slot] of this.slots.entries())
       for (const value of answers[i]?.split('|').filter(Boolean) ?? [])
         slot.addChild(makeToken(this.picture, Number(value)));

@@ -51,7 +51,7 @@ export abstract class CardsView extends DragView implements EquationView {
   }
 
   override restoreUserAnswer(answers: string[]): void {
-    this.answerNodes.parent!.active = false;
+    this.leaveTrayOut();
     for (const [i, slot] of this.slots.entries()) {
       const card = this.answerNodes.children.find((node) => textOf(node) === answers[i]);
       if (card) slot.addChild(card).setPosition(0, 0);

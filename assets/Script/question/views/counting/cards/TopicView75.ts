@@ -49,7 +49,7 @@ export class TopicView75 extends ChoiceView implements EquationView {
 
   override restoreUserAnswer(answers: string[]): void {
     super.restoreUserAnswer(answers);
-    this.optionContainer.parent!.active = false;
+    this.leaveTrayOut();
     const [answer] = answers;
     if (this.options.some(({ data }) => `${data}` === answer))
       showGroup(this.topicItem, answer!, this.picture, this.most);
