@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import type { Node, ScrollView } from '#engine';
 import type { PopupManager } from '#script/app/popups/PopupManager';
 import type { WrongQuestionSetDataManager } from '#script/book/WrongQuestionSetDataManager';
-import { BuiltGame, seen } from '../BuiltGame.ts';
+import { BuiltGame, beginAtTerm, leaveLevel, seen } from '../BuiltGame.ts';
 import { Trace } from './Trace.ts';
 import { median, tell } from './tell.ts';
 
@@ -98,7 +98,8 @@ function tellFrames(what: string, runs: number[][]): void {
 const game = await BuiltGame.start();
 const page = await game.openPhone();
 await page.goto('/');
-await seen(page, 'PageHomeNewMenu');
+await beginAtTerm(page);
+await leaveLevel(page);
 const times: number[] = [];
 const lists: number[][] = [];
 const previews: number[][] = [];
