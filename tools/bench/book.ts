@@ -38,9 +38,8 @@ async function openBook(page: Page): Promise<number> {
         book.parseUnDone(records.slice(0, count / 2));
         book.parseDone(records.slice(count / 2));
         game.PopupManager.Instance.Popup(path, 'WrongQuestionSetListPopup');
-        const isShown = () =>
-          [...game.tumi.node.parent!.walk()].some(({ name }) => name === 'WrongQuestionSetListItem');
-        while (!isShown()) await new Promise(requestAnimationFrame);
+        while (![...game.tumi.node.parent!.walk()].some(({ name }) => name === 'WrongQuestionSetListItem'))
+          await new Promise(requestAnimationFrame);
         await new Promise(requestAnimationFrame);
         performance.mark('shown');
       },
