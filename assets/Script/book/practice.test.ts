@@ -69,10 +69,12 @@ async function begin(records: WrongQuestionRecord[]): Promise<WrongQuestionSetCo
   return popup.controller;
 }
 
-const next = (index: number) => {
+async function next(index: number): Promise<void> {
   const { controller } = popup;
-  return parent.stage.until(() => controller.asked.length === index + 1 && !controller.clickLock, 20);
-};
+  await parent.stage.until(() => controller.asked.length === index + 1 && !controller.clickLock, 20);
+  // A tap that comes sooner was meant for the question before.
+  await parent.stage.advance(0.5);
+}
 const answer = (isRight: boolean) => answerQuestion(parent.stage, popup.controller, isRight);
 
 it.each(taughtTypes)('type %i: missed, solved the next time, and seen in the book', async (type) => {
