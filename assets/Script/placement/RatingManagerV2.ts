@@ -97,7 +97,15 @@ export class RatingManagerV2 extends Singleton {
     services.PlayerGuideDataManager?.ReportPlayerGuideData();
     await center.requestUserLevelInfo();
     if (!lasts()) return false;
-    const { pveModel } = center.userModel;
+    const { userModel } = center;
+    // Also when it can't be read back: the former start would take the child back.
+    Object.assign(userModel, {
+      hasRatingDataV2: true,
+      curRatingGradeType: row.gradeType,
+      curRatingGrade: row.gradeId,
+      curRatingStartLevel: row.travelId,
+    });
+    const { pveModel } = userModel;
     if (pveModel) pveModel.CurrentLevel = center.judgeCurrentLevel();
     eventCenter.emit(TumiCustomEvent.UpdateLevelUnlockInfo);
     return true;

@@ -8,6 +8,7 @@ import {
   type Prefab,
   type RichText,
   type Sprite,
+  stopTweens,
   type Toggle,
   type ToggleGroup,
   tween,
@@ -174,7 +175,7 @@ export class PageRatingNew extends PopupBaseView {
   private onLoginProcessComplete(): void {
     const mayHaveStart = this.hasStart || UserCenter.Instance.failedLoads.has('placement');
     if (mayHaveStart) void SceneManager.Instance.gotoSceneByName(SceneName.MainScene, null, false);
-    else this.switchPage('ChooseGrade');
+    else if (this.currentPage === 'WelcomePopup') this.switchPage('ChooseGrade');
   }
 
   // ---- grade and term
@@ -211,6 +212,7 @@ export class PageRatingNew extends PopupBaseView {
   }
 
   numberTransitionAnimation(start: number, end: number, duration: number): void {
+    stopTweens(this.lblEncourageAmount);
     tween(this.lblEncourageAmount)
       .run(duration, (part) => this.onNumberUpdate(end, start + (end - start) * part, part))
       .start();
@@ -241,8 +243,9 @@ export class PageRatingNew extends PopupBaseView {
     this.say(start === 'test' ? 'rating_11' : 'rating_12');
   }
 
-  @ignoreMultiClick(1000)
   async onTapStartPointConfirmButton(): Promise<void> {
+    if (this.isLeaving) return;
+    this.isLeaving = true;
     try {
       await this._onTapStartPointConfirmButton();
     } catch (error) {
@@ -254,6 +257,7 @@ export class PageRatingNew extends PopupBaseView {
         String((error as { reason?: unknown })?.reason),
       );
     }
+    this.isLeaving = false;
   }
 
   private async _onTapStartPointConfirmButton(): Promise<void> {
@@ -317,6 +321,7 @@ export class PageRatingNew extends PopupBaseView {
   }
 
   override onTapClose(): void {
+    if (this.isLeaving) return;
     placementReports.sawRetention();
     if (this.currentPage) placementReports.tapped(this.currentPage, '退出');
     if (this.hasStart && director.sceneName === SceneName.MainScene) this.close();
@@ -349,6 +354,9 @@ export class PageRatingNew extends PopupBaseView {
     const { tray } = this;
     if (!tray) return;
     this.trayBottom ??= tray.bottom;
+    // What was left of its leaving would go on now.
+    stopTweens(tray);
+    stopTweens(tray.node);
     tray.node.opacity = 255;
     tray.bottom = -tray.node.height;
     tray.updateAlignment();

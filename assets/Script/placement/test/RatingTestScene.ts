@@ -65,15 +65,16 @@ export class RatingTestScene extends BaseView {
   }
 
   private tellNoQuestions(): void {
-    PopupManager.Instance.Popup(PopupResPath.Dialog, Dialog, (dialog) =>
+    PopupManager.Instance.Popup(PopupResPath.Dialog, Dialog, (dialog) => {
+      if (!dialog) return void this.exitGameBtn();
       dialog
-        ?.setIp(DialogIp.MungNormal)
+        .setIp(DialogIp.MungNormal)
         .setMessage('题目还在路上，\n先去地图上玩吧！')
         .setPositiveButton('好的', () => {
           dialog.close();
           void this.exitGameBtn();
-        }),
-    );
+        });
+    });
   }
 
   backGameChapterScene(): void {

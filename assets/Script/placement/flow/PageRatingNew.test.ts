@@ -1,0 +1,56 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { ratingRows, travelRows } from '#curriculum';
+import { storage } from '#engine/storage';
+import { Stage } from '#engine/testing/stage';
+import page from '../../../resources/Prefabs/Rating/PageRatingNew.tsx';
+import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
+import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
+import { HttpAPI } from '../../net/transport/HttpAPI.ts';
+import { NetworkModuleBase } from '../../net/transport/NetworkModuleBase.ts';
+import { tumi } from '../../net/tumi.ts';
+import { UserCenter } from '../../user/UserCenter.ts';
+import { RatingManagerV2 } from '../RatingManagerV2.ts';
+import { PageRatingNew } from './PageRatingNew.ts';
+
+let stage: Stage;
+
+beforeEach(async () => {
+  vi.spyOn(console, 'log').mockReturnValue();
+  storage.clear();
+  const sendRequest = async (endpoint: unknown) =>
+    endpoint === HttpAPI.getRatingConfigData ? ratingRows() : undefined;
+  tumi.network = Object.assign(new NetworkModuleBase(), { sendRequest });
+  stage = new Stage();
+  PVETopicDataManager.Instance.analysisTravelData(travelRows());
+  UserCenter.Instance.init();
+  await RatingManagerV2.Instance.init();
+  PageRatingNew.isFirstRating = true;
+  stage.show(page);
+  await stage.advance(0.1);
+});
+
+const current = () => stage.find('PageRatingNew').getComponent(PageRatingNew)!.currentPage;
+
+it('the choices are there again when the child comes back to them', async () => {
+  await stage.tap('ButtonStart');
+  await stage.advance(1);
+  await stage.tap('RatingGradeItemNew');
+  await stage.tap('ChooseGrade/bg-bottom/ButtonOK');
+  await stage.until(() => current() === 'Encourage');
+  await stage.tap('btn-return');
+  await stage.advance(1);
+  const tray = stage.find('ChooseGrade/bg-bottom');
+  expect([current(), tray.opacity]).toEqual(['ChooseGrade', 255]);
+});
+
+it('a login that ends late takes nobody back', async () => {
+  await stage.tap('ButtonLogin');
+  await stage.tap('ButtonStart');
+  await stage.advance(1);
+  await stage.tap('RatingGradeItemNew');
+  await stage.tap('ChooseGrade/bg-bottom/ButtonOK');
+  await stage.until(() => current() === 'ChooseStartPoint');
+  eventCenter.emit(TumiCustomEvent.OnLoginProcessComplete);
+  expect(current()).toBe('ChooseStartPoint');
+});
