@@ -54,7 +54,8 @@ beforeEach(() => {
   level = new LevelPlayer(Object.create(phone.stage, { advance: { value: advance } }) as Stage);
 });
 afterEach(async () => {
-  await phone.play(0.1);
+  // The host's login page opens at most once a second.
+  await phone.play(2);
   vi.restoreAllMocks();
   vi.useRealTimers();
 });
