@@ -149,6 +149,8 @@ export class PVPBattlePopup extends CardBattle {
     this.hasTicketsLeft = (await PVPGameManager.Instance.getLeftTickets()) > 0;
     if (this.hasTicketsLeft || !this.isValid) return;
     this.gamePause('tickets');
+    // Behind the question whether to leave it waits for its turn.
+    await this.wait(0);
     noTicketsLeft(() => this.close());
   }
 

@@ -11,6 +11,7 @@ import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
 import { travelTable } from '../../data/TravelTable.ts';
 import { setRandomSource } from '../../data/tools/random.ts';
 import { PVEResultView } from '../../level/result/PVEResultView.ts';
+import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
 import { HttpAPI } from '../../net/transport/HttpAPI.ts';
 import { NetworkModuleBase } from '../../net/transport/NetworkModuleBase.ts';
 import { tumi } from '../../net/tumi.ts';
@@ -179,6 +180,25 @@ it('ends with the bean, and another battle can follow at once', async () => {
 it('takes the child back when nothing can be played', async () => {
   questions = [];
   await openMonsterBattle(stage);
+  await stage.advance(1);
+  await stage.tap('btn_positive');
+  expect(isOpen('PVEBattlePopup')).toBe(false);
+});
+
+it('says so too when the child has just asked to leave', async () => {
+  let answerRequest = (_questions: []) => {};
+  vi.spyOn(ApiServiceManager, 'requestPVEBattleTopicData').mockReturnValue(
+    new Promise((resolve) => {
+      answerRequest = resolve;
+    }),
+  );
+  PopupManager.Instance.Popup(PopupResPath.PVEBattlePopup, 'PVEBattlePopup');
+  await stage.until(() => isOpen('PVEBattlePopup'));
+  await stage.tap('BackBtn');
+  await stage.until(() => isOpen('Dialog'));
+  answerRequest([]);
+  await stage.advance(1);
+  await stage.tap('btn_positive');
   await stage.advance(1);
   await stage.tap('btn_positive');
   expect(isOpen('PVEBattlePopup')).toBe(false);

@@ -274,8 +274,9 @@ export abstract class CardBattle extends PopupBaseView {
     this.followPauses();
   }
 
-  /** For a battle that can't begin. */
-  protected apologize(message: string): void {
+  /** For a battle that can't begin. Behind the question whether to leave it waits for its turn. */
+  protected async apologize(message: string): Promise<void> {
+    await this.wait(0);
     PopupManager.Instance.Popup(PopupResPath.Dialog, Dialog, (dialog) =>
       dialog
         ?.setIp(DialogIp.MungNormal)
