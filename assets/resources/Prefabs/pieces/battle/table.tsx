@@ -144,11 +144,13 @@ export const topicFields = {
 
 /** Seconds that are left for this question. */
 export function Countdown(place: NodeProps) {
+  // Written sums have more than 99 seconds.
+  const text = { size: 48, width: 86, height: 60, shrink: true };
   return (
     <sprite name="Countdown" picture="Texture/battle/clock" {...place}>
-      <label name="shadow" size={48} color="#e2b36a" y={-9} />
-      <label name="light" size={48} color="#ffffff" y={-4} />
-      <label name="face" size={48} color={INK.given} y={-6} />
+      <label name="shadow" {...text} color="#e2b36a" y={-9} />
+      <label name="light" {...text} color="#ffffff" y={-4} />
+      <label name="face" {...text} color={INK.given} y={-6} />
     </sprite>
   );
 }
