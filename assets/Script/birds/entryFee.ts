@@ -1,11 +1,13 @@
 import { LocalDataManager } from '../data/storage/LocalDataManager.ts';
 import { PLAYERPVEDATA } from '../data/storageKeys.ts';
 import { ApiServiceManager } from '../net/ApiServiceManager.ts';
+import { newRequestId } from '../net/transport/requestHeaders.ts';
 import { ActivityKey } from '../user/activities/ActivityConfig.ts';
 import { goldInPurse } from '../user/progress/treasureBoxes.ts';
 import { UserCenter } from '../user/UserCenter.ts';
 
 const FEE = 100;
+const PAID = '1';
 
 let isPaying = false;
 
@@ -26,9 +28,12 @@ export const entryFee = {
     if (isPaying) return false;
     isPaying = true;
     const child = UserCenter.Instance.userModel;
+    // A charge whose answer got lost may have been taken: it is asked for again, not anew.
+    const charge = entry() || newRequestId();
+    keep(charge);
     try {
-      child.Gold = goldInPurse(await ApiServiceManager.requestPlaySaveBird());
-      LocalDataManager.Instance.setSingleValue(PLAYERPVEDATA.SaveBirdEntry, '1');
+      child.Gold = goldInPurse(await ApiServiceManager.requestPlaySaveBird(charge));
+      keep(PAID);
       return true;
     } finally {
       isPaying = false;
@@ -37,8 +42,11 @@ export const entryFee = {
 
   /** A run begins. */
   use(): void {
-    if (hasPaid()) LocalDataManager.Instance.setSingleValue(PLAYERPVEDATA.SaveBirdEntry, '');
+    if (hasPaid()) keep('');
   },
 };
 
-const hasPaid = () => !!LocalDataManager.Instance.getSingleValue(PLAYERPVEDATA.SaveBirdEntry);
+/** What was paid, or the charge that is under way. */
+const entry = () => LocalDataManager.Instance.getSingleValue(PLAYERPVEDATA.SaveBirdEntry);
+const keep = (value: string) => LocalDataManager.Instance.setSingleValue(PLAYERPVEDATA.SaveBirdEntry, value);
+const hasPaid = () => entry() === PAID;

@@ -8,6 +8,7 @@ import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import { PopupResPath, SceneName } from '../../data/paths.ts';
 import { HttpAPI } from '../../net/transport/HttpAPI.ts';
+import { tumi } from '../../net/tumi.ts';
 import { ActivityManager } from '../../user/activities/ActivityManager.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import '../ActivitySaveBird.ts';
@@ -112,6 +113,16 @@ describe('the poster', () => {
     expect(goTo.mock.calls[0]![0]).toBe(SceneName.PVESceneActivityBird);
     entryFee.use();
     expect([entryFee.isDue, entryFee.isAffordable]).toEqual([true, false]);
+  });
+
+  it('asks again for a charge whose answer got lost, not for a second one', async () => {
+    const tries = vi.spyOn(tumi.network, 'tryRequest').mockResolvedValueOnce(undefined);
+    await expect(entryFee.pay()).rejects.toBeUndefined();
+    tries.mockResolvedValueOnce({ code: 'SUCCESS', data: 50 });
+    await entryFee.pay();
+    const [lost, again] = tries.mock.calls.map(([, , headers]) => headers);
+    expect(again).toEqual(lost);
+    entryFee.use();
   });
 
   it('sends a child without coins to practise', async () => {

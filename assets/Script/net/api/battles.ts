@@ -2,6 +2,9 @@ import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { isH5 } from '../../data/platform.ts';
 import { services } from '../../data/services.ts';
 import { HttpAPI } from '../transport/HttpAPI.ts';
+import { SUCCESS } from '../transport/NetworkModuleBase.ts';
+import { newRequestId, REQUEST_ID } from '../transport/requestHeaders.ts';
+import { tumi } from '../tumi.ts';
 import { ask, askWhole, listOf, orConsole, orKeywordLog } from './asking.ts';
 import type { QuestionRecord } from './learning.ts';
 import { Reports } from './Reports.ts';
@@ -124,11 +127,12 @@ export const reportBestAmount = (bestAmount: number) =>
   birdReports.send({ bestAmount }).then(({ data }) => data);
 export const getRankList = () => ask<{ ucId: string; score: number }[]>(HttpAPI.getRankList);
 
-/** Pays for a game of the save-bird activity and resolves with the gold that is left. */
-export async function requestPlaySaveBird(): Promise<number> {
-  const paid = ask<number | undefined>(HttpAPI.spendGold, { gold: ENTRY_FEE, scenes: 'SAVE_BIRD' });
-  const gold = await orConsole(paid, undefined);
-  return gold ?? Promise.reject();
+/** Pays for a game of the save-bird activity, once for each id, and resolves with the gold that is left. */
+export async function requestPlaySaveBird(id = newRequestId()): Promise<number> {
+  const body = { gold: ENTRY_FEE, scenes: 'SAVE_BIRD' };
+  const paid = tumi.network.tryRequest<number>(HttpAPI.spendGold, body, { [REQUEST_ID]: id });
+  const answer = await orConsole(paid, undefined);
+  return (answer?.code === SUCCESS ? answer.data : undefined) ?? Promise.reject();
 }
 
 /** The model is taken before the wait: an answer that comes after a logout finds nobody. */
