@@ -26,7 +26,7 @@ const FIELD: Box = { x: MARGIN, y: 142, width: WIDTH - 2 * MARGIN, height: 645 }
 const TITLE = 27;
 const NUMBER = 18;
 const GAP = { across: 14, down: 13, section: 16 };
-/** Several lines of one exercise must not run into those of the next. */
+/** Several lines of one exercise must not run into those of the next; a field of squares ends it clearly enough. */
 const APART = 9;
 /** Few exercises spread out, but not beyond what belongs together. */
 const SPREAD = 1.65;
@@ -98,12 +98,13 @@ const levelOf = (source: Source): Travel => {
 
 /** Levels that ask in the same way share a section; each takes what the ones before left over. */
 function layOut(sources: readonly Source[], pages: number, seed: string): Section[] {
-  const forms = new Map<Form['make'], { form: Form; levels: Travel[] }>();
+  const forms = new Map<Form['make'] | Travel, { form: Form; levels: Travel[] }>();
   for (const level of sources.map(levelOf)) {
     const form = formOf(level.type)!;
-    const known = forms.get(form.make);
+    const key = form.isApart ? level : form.make;
+    const known = forms.get(key);
     if (known) known.levels.push(level);
-    else forms.set(form.make, { form, levels: [level] });
+    else forms.set(key, { form, levels: [level] });
   }
   const left = { ...FIELD };
   return [...forms.values()].map(({ form, levels }, i) => {
@@ -134,7 +135,7 @@ function gridFor(made: readonly Made[], box: Box, most: number): Grid {
   const across = columnsOf(widths[Math.floor(widths.length * USUAL)]!);
   const wide = widths.findLast((width) => columnsOf(width) >= across)!;
   const high = Math.max(...made.map(({ drawing }) => drawing.height));
-  const step = high + GAP.down + (high > 40 ? APART : 0);
+  const step = high + GAP.down + (high > 40 && !made.some(({ room }) => room) ? APART : 0);
   const down = Math.max(1, Math.floor(room.height / step));
   const count = Math.min(across * down, most);
   const rows = Math.ceil(count / across);
@@ -148,10 +149,12 @@ function partOf({ form, deck, grid }: Section, page: number, first: number, nume
   const placed = made
     .map(({ drawing, solved, picture }, i) => {
       const [column, row] = [Math.floor(i / rows), i % rows];
-      const x = box.x + column * stepX + NUMBER + (picture ? (wide - drawing.width) / 2 : 0);
+      const left = box.x + column * stepX + NUMBER;
+      const x = left + (picture ? (wide - drawing.width) / 2 : 0);
       const y = box.y + TITLE + row * stepY;
       return {
         solved,
+        left,
         drawing: moved(drawing, x, y),
         area: { x, y, width: drawing.width, height: drawing.height },
       };
@@ -159,8 +162,8 @@ function partOf({ form, deck, grid }: Section, page: number, first: number, nume
     .filter(({ area }) => !touches(area, beanBox));
   const title =
     typeof form.title === 'string' ? form.title : form.title(made.map(({ question }) => question));
-  const numbers = placed.map(({ area }, i) =>
-    numberAt(first + i, area.x - 5, area.y + Math.min(area.height / 2, 13)),
+  const numbers = placed.map(({ area, left }, i) =>
+    numberAt(first + i, left - 5, area.y + Math.min(area.height / 2, 13)),
   );
   return {
     drawing: together(0, 0, [

@@ -46,6 +46,19 @@ test('every workbook asks what has an answer, with room for it, and for the read
   expect(faults).toEqual([]);
 });
 
+test('the largest and the smallest are asked for apart, each under its own title', () => {
+  const { drawing, exercises } = pagesOf(named('G1-1-1-6.pdf'))[0]!;
+  const titles = allOf('marks', drawing).flatMap(
+    (mark) => ('text' in mark && mark.text.match(/最[大小]/g)) || [],
+  );
+  const asked = exercises.map(({ solved, blanks }) => {
+    const numbers = solved.split('：')[0]!.split('，').map(Number);
+    return Number(blanks[0]!.answers[0]) === Math.max(...numbers) ? '最大' : '最小';
+  });
+  expect(titles).toEqual(['最大', '最小']);
+  expect(asked.join('')).toMatch(/^(最大){4,}(最小){4,}$/);
+});
+
 test('the same workbook looks the same tomorrow, and has the pages that the table says', async () => {
   const [first, second] = [await printWorkbook('G1-1-2-5.pdf'), await printWorkbook('G1-1-2-5.pdf')];
   expect(Buffer.compare(first!.pdf, second!.pdf)).toBe(0);

@@ -17,6 +17,8 @@ export interface Form {
   make(question: Question): Exercise;
   /** Leaves out what only a screen with its cards can ask. */
   fits?(question: Question): boolean;
+  /** Each level asks for something else, say the largest or the smallest: it has a section with a title of its own. */
+  isApart?: boolean;
   /** The most on one page, where questions need thought or patience. */
   most?: number;
 }

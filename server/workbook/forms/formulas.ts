@@ -137,6 +137,7 @@ const outermost: Form = {
     const isLargest = Number(question!.answer) === Math.max(...question!.topic.split(',').map(Number));
     return isLargest ? '哪个数最大？写在方框里。' : '哪个数最小？写在方框里。';
   },
+  isApart: true,
   make: ({ topic, answer }) => asked(`${topic.replaceAll(',', '，')}：?`, answer),
 };
 

@@ -192,6 +192,7 @@ const moreOrFewer: Form = {
     const isMore = Number(question!.answer) === Math.max(...numbersOf(counts));
     return isMore ? '数一数，圈出多的一组。' : '数一数，圈出少的一组。';
   },
+  isApart: true,
   make: (question) => {
     const name = thingFor(question);
     return only(beside(cards(numbersOf(formulaOf(question)), name), 14), question.answer);

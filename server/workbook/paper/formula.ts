@@ -75,15 +75,18 @@ export function inColumns(lines: readonly Token[][]): Drawing[] {
   const first = kinds(lines[0] ?? []);
   const alike = !first.includes('words') && lines.every((line) => kinds(line) === first);
   const widths = lines[0]?.map((_, i) => Math.max(...lines.map((line) => line[i]?.drawing.width ?? 0))) ?? [];
+  // Larger frames in some lines move none of the others down.
+  const high = space(0, Math.max(0, ...lines.flatMap((line) => line.map(({ drawing }) => drawing.height))));
   return lines.map((line) =>
-    beside(
-      line.flatMap(({ drawing }, i) => {
+    beside([
+      high,
+      ...line.flatMap(({ drawing }, i) => {
         const missing = space(alike ? widths[i]! - drawing.width : 0);
         // Ones stand below ones; but what comes last begins where the others begin.
         const padded = beside(i > 1 && i === line.length - 1 ? [drawing, missing] : [missing, drawing]);
         return [space(i === 0 ? 0 : gapBetween(line[i - 1]!, line[i]!)), padded];
       }),
-    ),
+    ]),
   );
 }
 
