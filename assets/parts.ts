@@ -12,6 +12,7 @@ import './Script/battle/PVPGameManager.ts';
 import './Script/battle/questions/PVPTopicCreateManager.ts';
 import './Script/placement/RatingManagerV2.ts';
 import './Script/rewards/achievements/AchievementDataManager.ts';
+import './Script/activity/CompoundADManager.ts';
 import './Script/parents/photo/openPhotograph.ts';
 import './Script/book/WrongQuestionSetDataManager.ts';
 import './Script/birds/ActivitySaveBird.ts';
