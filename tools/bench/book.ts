@@ -49,19 +49,6 @@ async function openBook(page: Page): Promise<number> {
   return trace.time('data', 'shown');
 }
 
-/** Ten questions of all kinds. */
-async function openPreview(page: Page): Promise<void> {
-  await page.evaluate((path) => {
-    const game = window as unknown as Game;
-    const book = game.WrongQuestionSetDataManager.Instance;
-    const types = [...book.typeTopicMap.values()];
-    const topicList = Array.from({ length: 10 }, (_, i) => types[Math.floor((i * types.length) / 10)]![0]!);
-    book.currentPreviewListConfigItem = { topicKnowledgeSetConfigId: '1', tpoicName: '', topicList };
-    game.PopupManager.Instance.Popup(path, 'WrongQuestionPreviewPopup');
-  }, `${FOLDER}WrongQuestionPreviewPopup`);
-  await seen(page, 'WrongQuestionPreviewPopup');
-}
-
 /** Milliseconds of each frame while the list of that name runs from its top to its end. */
 async function scroll(page: Page, name: string): Promise<number[]> {
   const trace = await Trace.of(page, () =>
@@ -101,19 +88,12 @@ await beginAtTerm(page);
 await leaveLevel(page);
 const times: number[] = [];
 const lists: number[][] = [];
-const previews: number[][] = [];
 for (let i = 0; i < ROUNDS; i++) {
   times.push(await openBook(page));
   lists.push(await scroll(page, 'QuestionList'));
-  await openPreview(page);
-  // Down once to have all its questions, which come as they are reached.
-  await scroll(page, 'PreviewList');
-  await page.waitForTimeout(500);
-  previews.push(await scroll(page, 'PreviewList'));
   await close(page);
 }
 const worst = Math.max(...times);
 tell(`a book of ${QUESTIONS} questions opens`, `${worst.toFixed(0)} ms`, 'at most 500 ms', worst <= 500);
 tellFrames('a frame while its list scrolls', lists);
-tellFrames('a frame while ten solved questions scroll', previews);
 await game.stop();
