@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import type { Node, ScrollView } from '#engine';
 import type { PopupManager } from '#script/app/popups/PopupManager';
 import type { WrongQuestionSetDataManager } from '#script/book/WrongQuestionSetDataManager';
-import { BuiltGame, beginAtTerm, leaveLevel, seen } from '../BuiltGame.ts';
+import { BuiltGame, beginAtTerm, leaveLevel } from '../BuiltGame.ts';
 import { Trace } from './Trace.ts';
 import { median, tell } from './tell.ts';
 
