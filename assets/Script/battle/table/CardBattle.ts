@@ -17,6 +17,7 @@ import { AudioClips } from '../../app/sound/AudioClips.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
 import { PVPGame } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
+import { hookCheckPoint } from '../../data/log/PathTracing.ts';
 import { PopupResPath } from '../../data/paths.ts';
 import { CommonTools } from '../../data/tools/CommonTools.ts';
 import { Run } from '../../question/frame/Run.ts';
@@ -173,6 +174,7 @@ export abstract class CardBattle extends PopupBaseView {
     return this.card_nodes[i]!.getComponent(BattleCard)!;
   }
 
+  @hookCheckPoint
   cardClick(_event: ClickEvent, idx: string): void {
     const card = this.card(Number(idx));
     if (this.clickLock || this.gameEnd || !card.isOpen) return;
@@ -231,11 +233,13 @@ export abstract class CardBattle extends PopupBaseView {
     this.showCountDown();
   }
 
+  @hookCheckPoint
   gamePause(reason: Pause): void {
     this.pauses.add(reason);
     this.followPauses();
   }
 
+  @hookCheckPoint
   gameResume(...reasons: Pause[]): void {
     for (const reason of reasons) this.pauses.delete(reason);
     this.followPauses();

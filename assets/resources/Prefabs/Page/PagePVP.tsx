@@ -15,8 +15,9 @@ const TABS = 170;
 /** Two castles in the sun, whose kings wait for each other. */
 function Castles() {
   return (
-    <node name="Castles" width={768} height={360}>
+    <node name="Bg" width={768} height={360}>
       <Align bottom={TABS} />
+      <Button transition="none" />
       <sprite picture="Texture/scenery/hills-far" y={250} />
       <sprite picture="Texture/scenery/hills-near" y={160} />
       <sprite picture="Texture/backdrop/ground" type="simple" width={768} height={620} anchorY={1} y={90} />
@@ -66,7 +67,7 @@ export default (
       stars={ref('Content/Top/StarNode', StarRow)}
     />
     <PadFitNodes padFitNode={[ref('Content')]} fitScale={0.62} />
-    <sprite name="Bg" picture="Texture/battle/sky" type="simple">
+    <sprite name="Sky" picture="Texture/battle/sky" type="simple">
       {all}
     </sprite>
     <Castles />
