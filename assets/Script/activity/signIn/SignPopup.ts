@@ -5,6 +5,7 @@ import { ToastManager } from '../../app/popups/ToastManager.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import { CommonTools } from '../../data/tools/CommonTools.ts';
 import { tumi } from '../../net/tumi.ts';
+import { watchSession } from '../../user/session/session.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { payCoins } from '../../user/widgets/payCoins.ts';
 import { CompoundADManager } from '../CompoundADManager.ts';
@@ -31,6 +32,7 @@ export class SignPopup extends PopupBaseView {
   private signInfoList: readonly SignInfo[] = [];
   private totalSignInfo: TotalSignInfo | undefined;
   private canTap = true;
+  private readonly lasts = watchSession();
 
   protected override async start(): Promise<void> {
     tumi.sensors.trackEvent('$AppViewScreen', { $screen_name: '海岛主界面', custom_state: SCREEN });
@@ -131,8 +133,9 @@ export class SignPopup extends PopupBaseView {
     tap('关闭按钮');
   }
 
+  /** Also to a child that has closed the popup meanwhile. */
   private pay(coins: number, startNode: Node): void {
-    if (this.isValid) void payCoins(this, { coins, startNode, endNode: this.goldAnimEndNode });
+    if (this.lasts()) void payCoins(this, { coins, startNode, endNode: this.goldAnimEndNode });
   }
 }
 

@@ -64,6 +64,21 @@ it.each([
   expect(home.toasts.at(-1)).toBe('您已签到,明天再来');
 });
 
+it('pays a day also when the popup is closed before the answer comes', async () => {
+  await open(week(2));
+  vi.spyOn(service, 'sign').mockImplementation(async () => {
+    PopupManager.Instance.closePopupByName('SignPopup');
+    await home.stage.advance(0.5);
+    return {};
+  });
+  await home.stage.tap('signBtn');
+  await home.stage.advance(1);
+  expect([PopupManager.Instance.isPopupHas('SignPopup'), UserCenter.Instance.userModel.Gold]).toEqual([
+    false,
+    3,
+  ]);
+});
+
 it('pays nothing when the day could not be signed', async () => {
   await open(week(2));
   vi.spyOn(service, 'sign').mockResolvedValue(undefined);

@@ -34,6 +34,7 @@ export async function payCoins(view: BaseView, payment: Payment): Promise<void> 
     if (!isPaid && child === UserCenter.Instance.userModel) child.Gold += coins;
     isPaid = true;
   };
+  if (!view.isValid) return pay();
   view.node.once('destroyed', pay);
   const { achivement_achivementpopup_coin_drop: drop, achivement_achivementpopup_coin_get: get } =
     AudioClips.Instance;

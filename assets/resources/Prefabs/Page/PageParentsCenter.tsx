@@ -192,11 +192,11 @@ export default (
         </node>
       </layout>
       <GreenButton name="LoginBtn" text="立即登录" size={32} width={190} height={72} x={-114} y={-32} />
-      <node name="SignBtn" width={100} height={110} x={108} y={18}>
+      <node name="SignBtn" width={150} height={72} x={88} y={38}>
         <Button handlers={[handler('/', PageParentsCenter, 'openSign')]} />
-        <sprite picture="Texture/ui/coin" y={16} scale={0.94} />
-        <label text="签到" size={26} color={TYPE.text} y={-38} />
-        <sprite name="RedDot" picture="Texture/ui/badge-dot" x={36} y={44} />
+        <sprite picture="Texture/ui/coin" x={-40} scale={0.8} />
+        <label text="签到" size={30} color={TYPE.text} x={28} />
+        <sprite name="RedDot" picture="Texture/ui/badge-dot" x={-12} y={24} />
       </node>
       <TileButton name="SettingBtn" sign="settings" x={314} y={30} />
       <TileButton name="BackBtn" sign="back" x={214} y={4} active={false} />
