@@ -105,10 +105,13 @@ test('popups close, the overlay follows the preload, and the scene waits for the
 
 test('after a failure the scene stays, the overlay leaves and the next switch works', async () => {
   const { promise, fail } = work();
+  const told = vi.fn();
+  eventCenter.once(EnumEventType.SCENE_FAILED, told);
   await scenes.gotoSceneByName('Next', promise);
   fail(new Error('no questions'));
   await stage.advance(0.05);
-  expect([scenes.isLoadingScene(), errors]).toEqual([
+  expect([told.mock.calls.length, scenes.isLoadingScene(), errors]).toEqual([
+    1,
     false,
     [['SceneManager', 'Error: no questions', 'no questions']],
   ]);

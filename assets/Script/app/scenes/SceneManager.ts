@@ -107,6 +107,7 @@ export class SceneManager extends Singleton {
     } catch (error) {
       this._safeSwitchScene = false;
       QZLog.error(LOG_TAG.SceneManager, String(error), String((error as Error | undefined)?.message));
+      eventCenter.emit(EnumEventType.SCENE_FAILED);
     }
     // The standard overlay has a timer for that.
     if (!switched && overlay?.name !== 'LoadingView') overlay?.destroy();

@@ -102,6 +102,8 @@ export const PVPGame = {
 export enum EnumEventType {
   /** Progress of a load, as every loading overlay on screen shows it: one `LoadingProgress`. */
   LOADING_EVENT = 'LOADING_EVENT',
+  /** The next scene can't be had, and the present one stays. */
+  SCENE_FAILED = 'SCENE_FAILED',
 }
 
 export interface LoadingProgress {

@@ -101,6 +101,7 @@ export interface GameEvents {
 
   // The program
   [EnumEventType.LOADING_EVENT]: [progress?: LoadingProgress];
+  [EnumEventType.SCENE_FAILED]: [];
   [ALLEVENTENUM.SoundEffectStart]: [source: AudioSource];
   [ALLEVENTENUM.SoundEffectEnd]: [source: AudioSource];
   [ALLEVENTENUM.VideoPlayFinished]: [];

@@ -24,7 +24,8 @@ beforeEach(async () => {
   stage = new Stage();
   PVETopicDataManager.Instance.analysisTravelData(travelRows());
   UserCenter.Instance.init();
-  await RatingManagerV2.Instance.init();
+  // As after a start without a network: the page asks for the grades itself.
+  RatingManagerV2.Instance.levelRating = [];
   PageRatingNew.isFirstRating = true;
   stage.show(page);
   await stage.advance(0.1);

@@ -103,6 +103,13 @@ export class PageRatingNew extends PopupBaseView {
   protected override start(): void {
     this.initGradeAndTermList();
     this.switchPage(PageRatingNew.isFirstRating ? 'WelcomePopup' : 'ChooseGrade');
+    if (!RatingManagerV2.Instance.levelRating?.length) void this.loadGrades();
+  }
+
+  /** They couldn't be had when the game began. */
+  private async loadGrades(): Promise<void> {
+    await RatingManagerV2.Instance.init();
+    if (this.isValid) this.initGradeAndTermList();
   }
 
   protected override onDestroy(): void {

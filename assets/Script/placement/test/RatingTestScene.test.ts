@@ -144,7 +144,7 @@ describe('the placement test', () => {
 describe('a start point that the backend does not take', () => {
   it('leaves the child where it was, and is saved when somebody tries again', async () => {
     const child = UserCenter.Instance.userModel;
-    child._isUserJoined = true;
+    Object.assign(child, { _isUserJoined: true, ucId: 'child' });
     let fails = true;
     save = async () => {
       if (fails) throw new Error('full');
@@ -160,6 +160,8 @@ describe('a start point that the backend does not take', () => {
     await stage.advance(0.5);
     await stage.tap('Retry');
     await stage.until(() => isSaved, 10);
+    // Though the backend of this test doesn't give it back.
+    expect(travelTable.getTravelByIdx(child.pveModel!.CurrentLevel)!.knowledgePointId).toBe(point);
   });
 
   it('is never put in place of one that could not be read', async () => {

@@ -14,6 +14,7 @@ import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
 import { askToLeave } from '../../level/scene/askToLeave.ts';
 import { sceneReports } from '../../level/scene/sceneReports.ts';
 import { tumi } from '../../net/tumi.ts';
+import { UserCenter } from '../../user/UserCenter.ts';
 import { RatingManagerV2 } from '../RatingManagerV2.ts';
 import type { RatingTestGameController } from './RatingTestGameController.ts';
 import { RatingTestModel } from './RatingTestModel.ts';
@@ -33,6 +34,8 @@ export class RatingTestScene extends BaseView {
     CommonTools.Instance.Log_playerLocation('RatingTestScene场景onLoad');
     this.PVEGameController_component.tellNoQuestions = () => this.tellNoQuestions();
     eventCenter.on(TumiCustomEvent.PVEGameEnd, this.gameEndCallBack, this);
+    eventCenter.on(TumiCustomEvent.PVEGameAgainStart, this.gameAgainStartCallBack, this);
+    eventCenter.on(TumiCustomEvent.PVEGameNextLevel, this.PVEGameNextLevelCallBack, this);
     sceneReports.seen(this.travel);
   }
 
@@ -40,7 +43,7 @@ export class RatingTestScene extends BaseView {
     SceneManager.Instance.resLoader.release();
     CommonTools.Instance.Log_playerLocation('RatingTestScene场景start');
     sceneReports.started(this.travel);
-    void this.PVEGameController_component.init(this.resLoader);
+    this.gameAgainStartCallBack();
   }
 
   protected override onDestroy(): void {
@@ -49,6 +52,20 @@ export class RatingTestScene extends BaseView {
     eventCenter.targetOff(this);
     RatingTestModel.Instance.reset();
     void services.WrongQuestionSetDataManager?.getAndUpdateALlWrongQuestion();
+  }
+
+  private gameAgainStartCallBack(): void {
+    void this.PVEGameController_component.init(this.resLoader);
+  }
+
+  private PVEGameNextLevelCallBack(): void {
+    this.nextParticleLevel();
+  }
+
+  nextParticleLevel(): void {
+    const { pveModel } = UserCenter.Instance.userModel;
+    if (pveModel) pveModel.order++;
+    this.gameAgainStartCallBack();
   }
 
   private gameEndCallBack({ correctNum, incorrectNum, timeCost }: LevelEndRecord): void {

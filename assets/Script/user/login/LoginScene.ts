@@ -7,7 +7,7 @@ import type { LoadingView } from '../../app/popups/LoadingView.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { ToastManager } from '../../app/popups/ToastManager.ts';
 import { SceneManager } from '../../app/scenes/SceneManager.ts';
-import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
+import { EnumEventType, TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import { hookCheckPoint } from '../../data/log/PathTracing.ts';
 import { PopupResPath, SceneName } from '../../data/paths.ts';
@@ -55,6 +55,7 @@ export class LoginScene extends Component {
   }
 
   protected override onDestroy(): void {
+    eventCenter.targetOff(this);
     UserCenter.Instance.isFirstLogin = false;
     CommonTools.Instance.Log_playerLocation('Login场景onDestroy');
   }
@@ -191,6 +192,8 @@ export class LoginScene extends Component {
     const page = await PopupManager.Instance.LoadCache(PopupResPath.PageRatingNew);
     if (!this.isValid) return;
     if (!page) return this.gotoMainScene();
+    // There is nothing else to do here: a child whose first questions don't come begins on the map.
+    eventCenter.on(EnumEventType.SCENE_FAILED, this.gotoMainScene, this);
     if (services.PageRatingNew) services.PageRatingNew.isFirstRating = isFirstRating;
     PopupManager.Instance.Popup(PopupResPath.PageRatingNew, 'PageRatingNew');
   }
