@@ -210,7 +210,7 @@ export default (
           <Align top={-222} />
         </sprite>
         <label
-          text={'只需要不到一分钟时间，\n就能帮助我更好地了解小朋友情况，\n确定要离开吗？'}
+          text={'只需要不到一分钟时间，\n就能帮助我更好地了解\n小朋友情况，确定要离开吗？'}
           size={40}
           lineHeight={62}
           wrap={560}
