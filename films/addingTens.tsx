@@ -1,11 +1,12 @@
 import { wait } from '#engine';
-import { carry, inTurn, nod, upTo } from './stage/moves.ts';
+import { carry, inTurn, leave, nod, upTo } from './stage/moves.ts';
 import { Place } from './stage/pieces.tsx';
 import type { Film, Stage } from './stage/Stage.tsx';
 import { Bar, Cube, guess } from './stage/twoDigits.tsx';
 
 /** Heights of the blocks; each sum is below its own. */
 const [ABOVE, BELOW] = [252, -88];
+const SUM = -166;
 const scale = 0.49;
 const bar = (i: number, y: number) => ({ x: -278 + i * 62 + (i > 2 ? 16 : 0), y: y - 25 });
 const cube = (i: number, y: number) => {
@@ -17,8 +18,8 @@ const cube = (i: number, y: number) => {
 async function write(stage: Stage, added: string, y: number) {
   const bars = await inTurn(upTo(3), 0.1, (i) => stage.put(<Bar {...bar(i, y)} scale={scale} />));
   const cubes = await inTurn(upTo(5), 0.06, (i) => stage.put(<Cube {...cube(i, y)} scale={scale} />));
-  const [, , more, , answer] = await stage.write(['35', '+', added, '=', '?'], y - 166, 0.25);
-  return { bars, cubes, more, answer };
+  const sum = await stage.write(['35', '+', added, '=', '?'], y + SUM, 0.25);
+  return { bars, cubes, sum, more: sum[2], answer: sum[4] };
 }
 
 const film: Film = {
@@ -38,16 +39,14 @@ const film: Film = {
       return { few, many };
     });
 
-    const ones = await stage.say('2是2个一，放到个位。', async () => {
+    await stage.say('2是2个一，放到个位。', async () => {
       await nod(few.more);
-      const ones = await inTurn([5, 6], 0.6, async (i) => {
+      await inTurn([5, 6], 0.6, (i) => {
         const { x, y } = few.more;
         const one = stage.put(<Cube colour="blue" x={x} y={y + 50} scale={scale} />);
-        await carry(one, cube(i, ABOVE));
-        return one;
+        return carry(one, cube(i, ABOVE));
       });
       await stage.solve(few.answer, '37');
-      return ones;
     });
 
     await stage.say('35加20，也是37吗？', async () => {
@@ -69,14 +68,18 @@ const film: Film = {
       await nod(...many.cubes);
       await stage.solve(many.answer, '55');
     });
-    await stage.say('加2，多2个一。加20，多2个十。', async () => {
-      await nod(...ones);
-      await wait(1.6);
-      await nod(...tens);
+    await stage.say('55减20，就拿走2个十。', async () => {
+      for (const cell of many.sum) cell.destroy();
+      const [, , less, , rest] = await stage.write(['55', '-', '20', '=', '?'], BELOW + SUM, 0.25);
+      await nod(less);
+      await inTurn(tens.reverse(), 0.5, leave);
+      await wait(0.4);
+      await nod(...many.bars, ...many.cubes);
+      await stage.solve(rest, '35');
     });
     await stage.say('加减几十，都在十位上算。', async () => {
       await wait(1.4);
-      await nod(...many.bars, ...tens);
+      await nod(...few.bars, ...many.bars);
     });
     await stage.end(-180);
   },

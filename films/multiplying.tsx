@@ -51,7 +51,8 @@ const film: Film = {
       const product = await stage.write(['?', '×', '4', '=', '12'], PRODUCT, 0.2);
       await wait(0.6);
       product[0].getComponent(Blank)!.text = '4';
-      await wait(0.5);
+      await wait(1.5);
+      product[0].getComponent(Blank)!.verdict = 'wrong';
       await shake(product[0]);
       return product;
     });

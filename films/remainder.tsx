@@ -3,7 +3,7 @@ import { Blank } from '#script/question/frame/cells/Blank';
 import { BlankCell, NumberCell, SignCell } from '../assets/resources/Prefabs/pieces/question/cells.tsx';
 import { Field } from '../assets/resources/Prefabs/pieces/question/counting.tsx';
 import { Bowl, places } from './stage/bowlsAndRods.tsx';
-import { carry, FAINT, hop, inTurn, nod } from './stage/moves.ts';
+import { carry, FAINT, hop, inTurn, nod, shake } from './stage/moves.ts';
 import type { Film } from './stage/Stage.tsx';
 
 const apple = { picture: 'Texture/fruit/apple', width: 70, height: 70 } as const;
@@ -26,13 +26,11 @@ const film: Film = {
 
     stage.put(<Field width={632} height={170} y={260} />);
     await wait(0.6);
-    const { apples, all, four } = await stage.say('14个苹果，每盘放4个。', async () => {
+    const apples = await stage.say('14个苹果，每盘放4个。', async () => {
       const apples = await inTurn(heap, 0.08, (place) => stage.put(<sprite {...apple} {...place} />));
-      const all = number('14', -250);
       await wait(0.4);
       await nod(...apples.slice(0, 4));
-      sign('÷', -166);
-      return { apples, all, four: number('4', -100) };
+      return apples;
     });
     for (const place of heap) stage.put(<sprite {...apple} {...place} opacity={FAINT} />, apples[0]);
     const fill = async (nth: number) => {
@@ -41,9 +39,14 @@ const film: Film = {
       const four = apples.slice(nth * 4, nth * 4 + 4);
       await inTurn(four, 0.15, (one, i) => hop(one, inBowl(nth)[i]!));
     };
-    await stage.say('放好1盘，又放好1盘。', async () => {
+    const [all, four] = await stage.say('放好1盘，又放好1盘。', async () => {
       await fill(0);
       await fill(1);
+      const all = number('14', -250);
+      await wait(0.3);
+      sign('÷', -166);
+      await wait(0.3);
+      return [all, number('4', -100)] as const;
     });
 
     const { times, rest } = await stage.say('还剩6个，分完了吗？', async () => {
@@ -55,6 +58,8 @@ const film: Film = {
     });
     await stage.say('6比4大，还能再放1盘！', async () => {
       await inTurn([rest, four], 0.5, (one) => nod(one));
+      rest.getComponent(Blank)!.verdict = 'wrong';
+      await shake(rest);
       await fill(2);
       rest.getComponent(Blank)!.clear();
       await stage.solve(times, '3');

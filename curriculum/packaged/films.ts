@@ -27,7 +27,7 @@ const films: Readonly<Record<number, Film>> = {
   25: ['wholeTens', 2531, 36],
   27: ['addingOnes', 2542, 32],
   28: ['openingTen', 2543, 37],
-  30: ['addingTens', 2551, 35],
+  30: ['addingTens', 2551, 34],
   31: ['carrying', 2573, 40],
   32: ['borrowing', 2583, 30],
   33: ['inTheHead', 2611, 32],
