@@ -7,6 +7,7 @@ import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
 import { LevelType } from '../../data/levels.ts';
 import { PopupResPath } from '../../data/paths.ts';
+import { services } from '../../data/services.ts';
 import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
 import { travelTable } from '../../data/TravelTable.ts';
 import { setRandomSource } from '../../data/tools/random.ts';
@@ -166,6 +167,8 @@ it('asks who is stronger when all questions are answered, and keeps the stars of
 });
 
 it('ends with the bean, and another battle can follow at once', async () => {
+  const checkFlamePopup = vi.fn();
+  services.MainScene = { Instance: { checkFlamePopup } } as never;
   const battle = await begin();
   void battle.BeanMonster.beattack(90);
   battle.AIMonster.eventSend(true);
@@ -175,6 +178,9 @@ it('ends with the bean, and another battle can follow at once', async () => {
   await stage.tap('RightBtn');
   await stage.advance(5);
   expect([battle.isValid, isOpen('PVEBattlePopup'), isOpen('PVEResultView')]).toEqual([false, true, false]);
+  // The streak would lie over the new battle.
+  expect(checkFlamePopup).not.toHaveBeenCalled();
+  services.MainScene = undefined;
 });
 
 it('takes the child back when nothing can be played', async () => {

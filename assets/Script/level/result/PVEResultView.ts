@@ -52,6 +52,7 @@ export class PVEResultView extends PopupBaseView {
   private type: LevelType = LevelType.Practice;
   /** A battle's is not the one where the child stands. */
   private travel: Travel | undefined;
+  private fightsAgain = false;
 
   private get isInLevel(): boolean {
     return director.sceneName === SceneName.PVEScene;
@@ -74,7 +75,8 @@ export class PVEResultView extends PopupBaseView {
 
   protected override onDestroy(): void {
     super.onDestroy();
-    if (!this.isInLevel) services.MainScene?.Instance?.checkFlamePopup();
+    // Today's flame would cover the next battle, whose clock runs.
+    if (!this.isInLevel && !this.fightsAgain) services.MainScene?.Instance?.checkFlamePopup();
   }
 
   @hookCheckPoint
@@ -158,6 +160,7 @@ export class PVEResultView extends PopupBaseView {
       this.goOn(TumiCustomEvent.PVEGameAgainStart);
     } else {
       resultReports.tapped('继续挑战', travel, true);
+      this.fightsAgain = true;
       // The lost battle may still lie below.
       PopupManager.Instance.closePopupByName('PVEBattlePopup');
       PopupManager.Instance.Popup(PopupResPath.PVEBattlePopup, 'PVEBattlePopup');
