@@ -1,3 +1,4 @@
+import { TumiCustomEvent } from '../data/events/AllEventEnum.ts';
 import { eventCenter } from '../data/events/eventCenter.ts';
 import { isH5 } from '../data/platform.ts';
 import { Singleton } from '../data/Singleton.ts';
@@ -164,3 +165,8 @@ export class CompoundADManager extends Singleton {
 }
 
 services.CompoundADManager = CompoundADManager.Instance;
+
+// A guest may log in on any page: the account's own days are news then.
+eventCenter.on(TumiCustomEvent.OnUserNecessaryDataPrepared, () => {
+  if (UserCenter.Instance.isUserLogin()) void CompoundADManager.Instance.requestSignInfo();
+});

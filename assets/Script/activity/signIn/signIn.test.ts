@@ -1,5 +1,7 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
+import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
 import { Grade } from '../../data/grades.ts';
 import { PopupResPath, ResourcesPath } from '../../data/paths.ts';
 import { HomeStage } from '../../home/testing/HomeStage.ts';
@@ -77,6 +79,15 @@ it('pays a day also when the popup is closed before the answer comes', async () 
     false,
     3,
   ]);
+});
+
+it('tells a guest who logs in on the map that today can be signed', async () => {
+  known = week(2);
+  Object.assign(manager, { signActivityIDs: ['week'], signModel: undefined });
+  vi.spyOn(UserCenter.Instance, 'isUserLogin').mockReturnValue(true);
+  eventCenter.emit(TumiCustomEvent.OnUserNecessaryDataPrepared);
+  await expect.poll(() => manager.hasUnCheckSign()).toBe(true);
+  vi.mocked(UserCenter.Instance.isUserLogin).mockRestore();
 });
 
 it('pays nothing when the day could not be signed', async () => {
