@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import type { Node } from '#engine';
-import { BuiltGame, seen } from '../BuiltGame.ts';
+import { BuiltGame, beginAtTerm, leaveLevel } from '../BuiltGame.ts';
 import { Trace } from './Trace.ts';
 import { median, tell } from './tell.ts';
 
@@ -62,11 +62,13 @@ async function measure(what: string, play: (round: number) => Promise<[number, n
 const game = await BuiltGame.start();
 const page = await game.openPhone();
 await page.goto('/');
-await seen(page, 'NewMainScene');
+await beginAtTerm(page);
+await leaveLevel(page);
 await measure('guest', () => enter(page, '先不登录，直接玩', async () => {}));
-await measure('account', (round) =>
+// Only a child who has been placed goes straight to the main scene.
+await measure('account', () =>
   enter(page, '登录', async () => {
-    await page.getByLabel('家长手机号').fill(`1380000000${round}`);
+    await page.getByLabel('家长手机号').fill('13800000000');
     await page.getByLabel('验证码').fill(CODE);
     await page.getByLabel('同意协议').check();
   }),

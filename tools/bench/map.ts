@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import type { Node } from '#engine';
 import type { PageHomeNew } from '#script/home/map/PageHomeNew';
 import type { PVEScene } from '#script/level/scene/PVEScene';
-import { BuiltGame } from '../BuiltGame.ts';
+import { BuiltGame, beginAtTerm, leaveLevel } from '../BuiltGame.ts';
 import { Trace } from './Trace.ts';
 import { median, tell } from './tell.ts';
 
@@ -88,6 +88,8 @@ async function rounds(play: () => Promise<number>): Promise<number> {
 const game = await BuiltGame.start();
 const page = await game.openPhone();
 await page.goto('/');
+await beginAtTerm(page);
+await leaveLevel(page);
 await page.waitForFunction(() => (window as unknown as Game).pageHomeNew?.layerDataMap.size);
 const login = await rounds(() => logIn(page));
 tell('home data to a map that can be tapped', `${login.toFixed(0)} ms`, 'at most 600 ms', login <= 600);

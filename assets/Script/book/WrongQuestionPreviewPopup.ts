@@ -21,7 +21,8 @@ export class WrongQuestionPreviewPopup extends PopupBaseView {
   _currentTopicList: Topic[][] = [];
   _currentIndex = 0;
 
-  /** Those of the page that are still to be built, from top to bottom. */
+  /** Of the page, from top to bottom, and those that are still to be built. */
+  private rows: WrongQuestionPreviewListController[] = [];
   private waiting: WrongQuestionPreviewListController[] = [];
   private isBuilding = false;
   /** Until then further taps count for nothing. */
@@ -39,19 +40,23 @@ export class WrongQuestionPreviewPopup extends PopupBaseView {
     this.refreshTopicList();
   }
 
-  /** One after another, so that no frame has to build them all. */
+  /** Only what is near is drawn, and what isn't there yet is built one after another. */
   protected override update(): void {
+    for (const row of this.rows) row.topicContainer.shown = this.isNear(row);
     const [next] = this.waiting;
-    if (!next || this.isBuilding) return;
-    const { view, content, offset } = this.scrollView;
-    const { y, height } = next.node.boxInParent;
-    const top = content.box.y + content.box.height - (y + height);
-    if (top - offset.y > view.height + AHEAD) return;
+    if (!next || this.isBuilding || !this.isNear(next)) return;
     this.waiting.shift();
     this.isBuilding = true;
     void next.show().then(() => {
       this.isBuilding = false;
     });
+  }
+
+  private isNear({ node }: WrongQuestionPreviewListController): boolean {
+    const { view, content, offset } = this.scrollView;
+    const { y, height } = node.boxInParent;
+    const top = content.box.y + content.box.height - (y + height) - offset.y;
+    return top < view.height + AHEAD && top + height > -AHEAD;
   }
 
   splitTopicArray(topics: readonly Topic[], size: number): Topic[][] {
@@ -65,12 +70,13 @@ export class WrongQuestionPreviewPopup extends PopupBaseView {
     this.enable('NextPage', page === 0 || page < pages.length - 1);
     scrollView.stopScrolling();
     for (const row of [...scrollView.content.children]) row.destroy();
-    this.waiting = (pages[page] ?? []).map((topic, i) => {
+    this.rows = (pages[page] ?? []).map((topic, i) => {
       const node = scrollView.content.addChild(this.ListPrefabItem.instantiate());
       const row = node.getComponent(WrongQuestionPreviewListController)!;
       row.initTopicData(topic, i + 1, this.resLoader);
       return row;
     });
+    this.waiting = [...this.rows];
     scrollView.scrollToTop(0.1);
   }
 
