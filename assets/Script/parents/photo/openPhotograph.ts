@@ -1,3 +1,4 @@
+import { frame } from '#engine';
 import { ResourceManager } from '../../app/assets/ResourceManager.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { ToastManager } from '../../app/popups/ToastManager.ts';
@@ -17,6 +18,9 @@ import type { PageConfiguration, ScanView } from './ScanView.ts';
 const UNKNOWN = -200;
 const LOGIN_EXPIRED = 1001;
 
+/** The camera is on its way until then: a second tap would open another one. */
+let openAt = 0;
+
 /**
  * From a button to the judged page: the host's camera takes the photograph and stays on top until the view below has it.
  * The view's retake buttons begin here again.
@@ -27,7 +31,11 @@ export async function openPhotograph(): Promise<void> {
     eventCenter.emit(TumiCustomEvent.OpenNativeLoginPage);
     return;
   }
-  const condition = await ApiServiceManager.checkPicJudgementCondition();
+  if (frame.time < openAt) return;
+  openAt = Number.POSITIVE_INFINITY;
+  const condition = await ApiServiceManager.checkPicJudgementCondition().finally(() => {
+    openAt = frame.time + 1;
+  });
   if (condition?.code === UNKNOWN) return;
   ApiServiceManager.shootExpressionBook((photo) => {
     if (condition?.status === true) void upload(photo ?? {}, condition);
