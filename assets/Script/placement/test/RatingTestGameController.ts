@@ -70,7 +70,8 @@ export class RatingTestGameController extends QuestionControllerBase {
 
   skipTopic(): void {
     const { open } = this;
-    if (!open || open.asked.isSolved || open.view.refusesSkip) return;
+    // While a question comes, a tap was meant for the one before.
+    if (!open || this.clickLock || open.asked.isSolved || open.view.refusesSkip) return;
     this.skipNum++;
     void AudioController.Instance.playCommonEffect();
     this.clickLock = true;
@@ -91,6 +92,7 @@ export class RatingTestGameController extends QuestionControllerBase {
   }
 
   private submit({ topic, seconds }: Asked, result: Result): void {
+    this.skip_node.active = false;
     this.PVETopGameController_component.updateProgressCells(this.currentTopicIndex + 1, TOTAL);
     this.model.submitAnswer(topic.topicId, result, seconds);
   }
@@ -125,6 +127,8 @@ export class RatingTestGameController extends QuestionControllerBase {
       this.sayTitle(topic.titleId);
       const asked = await showing;
       if (!this.isPlaying) this.begin();
+      this.frame.hang(this.skip_node);
+      this.skip_node.active = !asked.state;
       this.PVETopGameController_component.updateQuestionInfo(topic);
       return asked;
     } catch (error) {
@@ -137,7 +141,6 @@ export class RatingTestGameController extends QuestionControllerBase {
     this.isPlaying = true;
     this.PVETopGameController_component.node.active = true;
     this.BackBtn.active = true;
-    this.skip_node.active = true;
     void this.frame.talk.repeat();
   }
 
@@ -149,7 +152,6 @@ export class RatingTestGameController extends QuestionControllerBase {
   private async showEnd(run: Run): Promise<void> {
     this.isPlaying = false;
     this.BackBtn.active = false;
-    this.skip_node.active = false;
     void run.sound(AudioClips.Instance.pve_complete);
     AudioController.Instance.stopBackgroundMusic();
     this.leaveView();

@@ -110,6 +110,8 @@ describe('the placement test', () => {
     await stage.until(open, 10);
     controller().skipTopic();
     controller().skipTopic();
+    await stage.until(() => controller().asked.length === 4);
+    controller().skipTopic();
     while (controller().asked.length < 10) await answer(true);
     await stage.until(() => UIManager.Instance.hasView('TestReportNewPopup'), 10);
     const states = controller().asked.map(({ state }) => state);
