@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { ratingRows, travelRows } from '#curriculum';
+import { Toggle } from '#engine';
 import { storage } from '#engine/storage';
 import { Stage } from '#engine/testing/stage';
 import page from '../../../resources/Prefabs/Rating/PageRatingNew.tsx';
@@ -54,4 +55,17 @@ it('a login that ends late takes nobody back', async () => {
   await stage.until(() => current() === 'ChooseStartPoint');
   eventCenter.emit(TumiCustomEvent.OnLoginProcessComplete);
   expect(current()).toBe('ChooseStartPoint');
+});
+
+it('the kindergarten is chosen anywhere on its wide plate', async () => {
+  await stage.tap('ButtonStart');
+  await stage.advance(1);
+  const { x, y, width, height } = stage.find('RatingGradeItemNew/Plate').boxInWorld;
+  const chosen = stage.find('RatingGradeItemNew').getComponent(Toggle)!;
+  for (const part of [0.1, 0.5, 0.9]) {
+    chosen.isChecked = false;
+    await stage.tap({ x: x + width * part, y: y + height / 2 });
+    expect([part, chosen.isChecked]).toEqual([part, true]);
+    await stage.advance(0.5);
+  }
 });

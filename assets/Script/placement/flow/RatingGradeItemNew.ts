@@ -1,5 +1,5 @@
 import type { RatingConfigRow } from '#curriculum/rows';
-import { Align, Component, type Label, type Sprite, Toggle } from '#engine';
+import { Align, Component, type Label, type Sprite, Toggle, type Touch } from '#engine';
 import type { PicturePath } from '#engine/assets/pictures';
 import { AudioController } from '../../app/sound/AudioController.ts';
 import { GradeType } from '../../data/grades.ts';
@@ -54,9 +54,17 @@ export class RatingGradeItemNew extends Component {
     }
   }
 
-  /** Its plate takes the room of the invisible one beside it. */
+  /** Its plate takes the room of the invisible one beside it, where the toggle itself feels no tap. */
   private reachOver(): void {
-    this.sprBG.getComponent(Align)!.right = -this.node.width - this.gap;
+    const { node, sprBG } = this;
+    sprBG.getComponent(Align)!.right = -node.width - this.gap;
+    sprBG.node.on(
+      'touch-end',
+      ({ x, y }: Touch) => {
+        if (!node.containsWorldPoint(x, y)) this.toggle.isChecked = true;
+      },
+      this,
+    );
   }
 
   onItemChecked(): void {
