@@ -41,24 +41,23 @@ const film: Film = {
     await stage.say('不对，还多4个！', async () => {
       await wait(0.5);
       await shake(...all.slice(20));
+      quotient.verdict = 'wrong';
       await shake(answer);
+      await wait(0.6);
       quotient.clear(false);
     });
 
-    const word = (text: string, x: number, y = RHYME) =>
-      stage.put(<Cell text={text} size={88} x={x} y={y} />);
-    /** A number of the division comes down and is a word of the rhyme. */
-    const ask = async (number: Node, digits: string, text: string, x: number) => {
-      const copy = word(digits, number.x, DIVISION);
-      await carry(copy, { x, y: RHYME });
-      copy.destroy();
-      word(text, x);
+    const word = (text: string, x: number) => stage.put(<Cell text={text} size={88} x={x} y={RHYME} />);
+    /** A number of the division is a word of the rhyme. */
+    const ask = async (number: Node, text: string, x: number) => {
+      await nod(number);
+      await nod(word(text, x));
     };
     const six = await stage.say('不用猜，口诀会告诉你。', async () => {
       const six = stage.put(<BlankCell width={138} height={124} x={-80} y={RHYME} />);
       await wait(0.8);
-      await ask(divisor, '4', '四', -200);
-      await ask(dividend, '24', '二十四', 134);
+      await ask(divisor, '四', -200);
+      await ask(dividend, '二十四', 134);
       return six;
     });
     await stage.say('四几二十四？四六二十四！', async () => {

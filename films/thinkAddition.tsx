@@ -43,7 +43,7 @@ const film: Film = {
 
     await stage.say('倒着数：12，11，10，9……', async () => {
       await wait(0.9);
-      await inTurn(cubes.slice(3).reverse(), 0.5, async (cube) => {
+      await inTurn(cubes.slice(3).reverse(), 0.35, async (cube) => {
         await count(cube);
         await leave(cube);
       });

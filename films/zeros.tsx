@@ -62,8 +62,8 @@ const film: Film = {
 
     const second = await stage.say('五百七十呢？7颗在十位。', async () => {
       stage.put(
-        <sprite picture="Texture/art/strip" width={632} height={94} y={BEFORE}>
-          <label text={'五百\n零七'} size={36} color={INK.given} x={-256} />
+        <sprite picture="Texture/art/strip" width={632} height={102} y={BEFORE}>
+          <label text={'五百\n零七'} size={44} lineHeight={46} color={INK.given} x={-258} />
         </sprite>,
         first[0],
       );

@@ -22,7 +22,7 @@ const films: Readonly<Record<number, Film>> = {
   11: ['splittingSmaller', 2421, 38],
   13: ['breakingTen', 2441, 33],
   14: ['downToTen', 2443, 30],
-  16: ['thinkAddition', 2451, 34],
+  16: ['thinkAddition', 2451, 33],
   17: ['tensAndOnes', 2512, 29],
   25: ['wholeTens', 2531, 36],
   27: ['addingOnes', 2542, 32],
