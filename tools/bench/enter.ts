@@ -45,7 +45,7 @@ for (let i = 0; i <= ROUNDS; i++) {
   const start = Date.now();
   await page.waitForFunction(() => {
     const world = (window as unknown as Game).tumi.node.parent!;
-    const begins = ['countDown_balloon/Sprite', 'TopicTargetPopup'];
+    const begins = ['countDown_balloon/Sprite', 'TopicTargetPopup', 'TopicTargetPopup_97'];
     return [...world.walk()].some(
       (node) =>
         node.name === 'Canvas' &&

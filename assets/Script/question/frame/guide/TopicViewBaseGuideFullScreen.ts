@@ -14,6 +14,7 @@ import { SceneManager } from '../../../app/scenes/SceneManager.ts';
 import { questionType } from '../../../data/questions/topicTypes.ts';
 import { CommonTools } from '../../../data/tools/CommonTools.ts';
 import { controllerIn } from '../controller.ts';
+import { inTwoLines } from '../level/inTwoLines.ts';
 import { TopicTargetPopup } from './TopicTargetPopup.ts';
 import { TopicViewBaseGuide } from './TopicViewBaseGuide.ts';
 
@@ -155,7 +156,7 @@ export class TopicViewBaseGuideFullScreen extends TopicViewBaseGuide {
     if (!prefab) throw new Error(`no prefab at "${path}"`);
     const node = prefab.instantiate();
     const label = node.getChildByName('Label')?.getComponent(Label);
-    if (label) label.text = goal;
+    if (label) label.text = inTwoLines(goal);
     node.opacity = 0;
     node.x = -director.width;
     director.canvas?.addChild(node);
