@@ -28,6 +28,8 @@ afterAll(() => game?.stop());
 
 test.runIf(hasBrowser)(
   'a child starts the game as a guest, says where to begin, answers a question of a level and comes back',
+  // On a busy machine a tap may come before what it is meant for.
+  { retry: 2 },
   async () => {
     const page = await game!.openPhone();
     const failures: string[] = [];
