@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { travels } from '#curriculum/travels';
+import type { Component } from '#engine';
 import type { PageHomeNew } from '../assets/Script/home/map/PageHomeNew.ts';
 import type { PVEGameController } from '../assets/Script/level/play/PVEGameController.ts';
 import { BuiltGame, beginAtTerm, leaveLevel, seen, tap } from './BuiltGame.ts';
@@ -9,6 +10,7 @@ import { findBrowser } from './browser.ts';
 // The main road in a real browser.
 
 /** In the page. */
+declare const tumi: Component;
 declare const pageHomeNew: PageHomeNew;
 declare const pveGameController: PVEGameController;
 
@@ -28,8 +30,6 @@ afterAll(() => game?.stop());
 
 test.runIf(hasBrowser)(
   'a child starts the game as a guest, says where to begin, answers a question of a level and comes back',
-  // On a busy machine a tap may come before what it is meant for.
-  { retry: 2 },
   async () => {
     const page = await game!.openPhone();
     const failures: string[] = [];
@@ -81,6 +81,10 @@ async function answerFirst(page: Page): Promise<void> {
   };
   await seen(page, 'KeyboardView');
   const answer = await (await page.waitForFunction(isAsked, 0)).jsonValue();
-  for (const digit of String(answer).replace(/\D/g, '')) await tap(page, `Number_${digit}`);
+  for (const digit of String(answer).replace(/\D/g, '')) {
+    await tap(page, `Number_${digit}`);
+    // The same key counts again only after a moment.
+    await page.evaluate(() => tumi.wait(0.25));
+  }
   await page.waitForFunction(isAsked, 1);
 }
