@@ -4,6 +4,7 @@ import { Backend, freshDatabase } from '../../../../server/testing/backend.ts';
 import { usePlatform } from '../../data/platform.ts';
 import { services } from '../../data/services.ts';
 import { travelTable } from '../../data/TravelTable.ts';
+import { networkCapture } from '../../net/transport/networkCapture.ts';
 import { LoginManager } from '../../user/login/LoginManager.ts';
 import { isSessionComplete } from '../../user/session/session.ts';
 import { Phone } from '../../user/testing/phone.ts';
@@ -12,6 +13,10 @@ import { merge, type PlayerGuideData } from './guideRecord.ts';
 import { GuideType } from './NewbieGuideConst.ts';
 import { NewbieGuideViewManager } from './NewbieGuideManager.ts';
 import { PlayerGuideDataManager } from './PlayerGuideDataManager.ts';
+
+vi.mock('../../net/transport/networkCapture.ts', () => ({
+  networkCapture: vi.fn((_text: string, retry: () => void) => retry()),
+}));
 
 const { LEVEL_HAND, POLT_GAME_START, ISLAND_PRACTICE1, ISLAND_CHALLENGE_EXIT } = GuideType;
 
@@ -102,6 +107,29 @@ describe('an account’s guides', () => {
     for (const guide of [POLT_GAME_START, LEVEL_HAND, ISLAND_PRACTICE1, ISLAND_CHALLENGE_EXIT])
       expect(guides.checkNewbieGuideIsFinish(guide)).toBe(true);
     expect(guides.checkNewbieGuideIsRuning()).toBe(true);
+  });
+
+  it('reach another device also when the network fails at first', async () => {
+    await start(true);
+    guides.saveNewbieGuide(LEVEL_HAND);
+    await phone.play(0.5);
+    storage.clear();
+    phone.fate = (path) => {
+      if (!path.endsWith('getPlayerGuideData')) return {};
+      phone.fate = () => ({});
+      return { end: 'unreachable' };
+    };
+    await start(true);
+    expect(guides.checkNewbieGuideIsFinish(LEVEL_HAND)).toBe(true);
+  });
+
+  it('wait for the network without a word to a child who plays', async () => {
+    await start(true);
+    vi.mocked(networkCapture).mockClear();
+    phone.fate = () => ({ end: 'unreachable' });
+    guides.saveNewbieGuide(LEVEL_HAND);
+    await phone.play(0.5);
+    expect(networkCapture).not.toHaveBeenCalled();
   });
 
   it('are reported one after another, of several changes the latest', async () => {

@@ -1,6 +1,6 @@
 import { services } from '../../data/services.ts';
 import { HttpAPI } from '../transport/HttpAPI.ts';
-import { ask, askWhole, orErrorLine, orKeywordLog } from './asking.ts';
+import { ask, askQuietly, askWhole, orErrorLine, orKeywordLog } from './asking.ts';
 
 /** Who has joined; the session's user model takes every field over. */
 export interface Joined {
@@ -39,11 +39,11 @@ export async function setUserSetting(data: UserSetting): Promise<void> {
   await ask(HttpAPI.setUserSetting, data);
 }
 
-const readGuide = () => ask<{ playerGuideData?: GuideData } | undefined>(HttpAPI.getPlayerGuideData);
+type GuideRecord = { playerGuideData?: GuideData } | undefined;
 
 /** Nothing for a child without a record; rejects when the backend can't tell. */
 export async function readPlayerGuideData(): Promise<GuideData | undefined> {
-  const record = await readGuide();
+  const record = await ask<GuideRecord>(HttpAPI.getPlayerGuideData);
   if (!record) throw new Error('the backend gave no guide data');
   return record.playerGuideData;
 }
@@ -52,13 +52,15 @@ export const requestGetPlayerGuideData = () =>
   orErrorLine(readPlayerGuideData(), 'requestGetPlayerGuideData()->', undefined);
 
 /**
- * Replaces the guide state and leaves the record's other fields as the backend has them. Never rejects: false when the
- * backend didn't take it, or when someone else plays by then.
+ * Replaces the guide state and leaves the record's other fields as the backend has them, without a word to the child,
+ * who may be in the middle of a question. Never rejects: false when the backend didn't take it, or when someone else
+ * plays by then.
  */
 export async function reportPlayerGuideData(playerGuideData: GuideData): Promise<boolean> {
   const child = services.userModel?.()?.ucId;
-  const record = await orErrorLine(readGuide(), 'requestGetPlayerGuideData()->', undefined);
+  const known = askQuietly<GuideRecord>(HttpAPI.getPlayerGuideData);
+  const record = await orErrorLine(known, 'requestGetPlayerGuideData()->', undefined);
   if (child !== services.userModel?.()?.ucId) return false;
-  const report = ask(HttpAPI.reportPlayerGuideData, { ...record, playerGuideData }).then(() => true);
+  const report = askQuietly(HttpAPI.reportPlayerGuideData, { ...record, playerGuideData }).then(() => true);
   return orErrorLine(report, 'reportPlayerGuideData()->', false);
 }

@@ -12,9 +12,13 @@ export const ask = <T = unknown>(endpoint: Endpoint, params?: object): Promise<T
 export const askWhole = <T = unknown>(endpoint: Endpoint, params?: object): Promise<Envelope<T>> =>
   tumi.network.sendRequest<Envelope<T>>(endpoint, params, false);
 
-/** For what nobody waits for yet: one try, without a word to the child. Rejects when it gives nothing. */
-export async function askAhead<T>(endpoint: Endpoint, params: object): Promise<T> {
-  const answer = await tumi.network.tryRequest<T>(endpoint, params);
+/** For what nobody waits for: one try, without a word to the child. Rejects when it gives nothing. */
+export async function askQuietly<T = unknown>(
+  endpoint: Endpoint,
+  params?: object,
+  headers?: Record<string, string>,
+): Promise<T> {
+  const answer = await tumi.network.tryRequest<T>(endpoint, params, headers);
   if (answer?.code !== SUCCESS) throw answer?.code ?? 'no network';
   return answer.data as T;
 }

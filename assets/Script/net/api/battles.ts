@@ -2,10 +2,8 @@ import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { isH5 } from '../../data/platform.ts';
 import { services } from '../../data/services.ts';
 import { HttpAPI } from '../transport/HttpAPI.ts';
-import { SUCCESS } from '../transport/NetworkModuleBase.ts';
 import { newRequestId, REQUEST_ID } from '../transport/requestHeaders.ts';
-import { tumi } from '../tumi.ts';
-import { ask, askWhole, listOf, orConsole, orKeywordLog } from './asking.ts';
+import { ask, askQuietly, askWhole, listOf, orConsole, orKeywordLog } from './asking.ts';
 import type { QuestionRecord } from './learning.ts';
 import { Reports } from './Reports.ts';
 
@@ -130,9 +128,9 @@ export const getRankList = () => ask<{ ucId: string; score: number }[]>(HttpAPI.
 /** Pays for a game of the save-bird activity, once for each id, and resolves with the gold that is left. */
 export async function requestPlaySaveBird(id = newRequestId()): Promise<number> {
   const body = { gold: ENTRY_FEE, scenes: 'SAVE_BIRD' };
-  const paid = tumi.network.tryRequest<number>(HttpAPI.spendGold, body, { [REQUEST_ID]: id });
-  const answer = await orConsole(paid, undefined);
-  return (answer?.code === SUCCESS ? answer.data : undefined) ?? Promise.reject();
+  const paid = askQuietly<number | undefined>(HttpAPI.spendGold, body, { [REQUEST_ID]: id });
+  const gold = await orConsole(paid, undefined);
+  return gold ?? Promise.reject();
 }
 
 /** The model is taken before the wait: an answer that comes after a logout finds nobody. */

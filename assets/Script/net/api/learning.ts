@@ -5,7 +5,7 @@ import type { TitleRecord, TravelRow } from '../../data/Travel.ts';
 import { travelTable } from '../../data/TravelTable.ts';
 import { wrapABTag } from '../reports/wrapABTag.ts';
 import { HttpAPI, RequestTopicStrategy } from '../transport/HttpAPI.ts';
-import { ask, askAhead, listOf, orErrorLine, orKeywordLog } from './asking.ts';
+import { ask, askQuietly, listOf, orErrorLine, orKeywordLog } from './asking.ts';
 import { Reports } from './Reports.ts';
 
 /** Where a child starts on the level map. */
@@ -106,7 +106,7 @@ export function requestTopicCfg(
   wrapABTag(HttpAPI.getTopicData);
   const { chapterId, position, size, travelId } = wish;
   const params = { chapterId, position, size, strategy, travelId };
-  const asked = (isAhead ? askAhead : ask)<QuestionRecord[]>(HttpAPI.getTopicData, params);
+  const asked = (isAhead ? askQuietly : ask)<QuestionRecord[]>(HttpAPI.getTopicData, params);
   return orKeywordLog(asked, 'requestTopicCfg', undefined);
 }
 

@@ -14,8 +14,6 @@ const TOKEN = 'CX-UserAgent-appUserAuthToken';
 export const GAVE_UP = -200;
 export const UNREACHABLE = '网络连接失败,请检查网络之后重试连接';
 
-const guideData = [HttpAPI.getPlayerGuideData, HttpAPI.reportPlayerGuideData];
-
 /** Why a request gave nothing: the envelope's code, the status of an ended login, or -200 when the user gave up. */
 export class RequestFailure extends Error {
   constructor(
@@ -98,8 +96,6 @@ export function handleFailResponse(apiUrl: string): Promise<void> {
     // Nobody waits for this report.
     if (apiUrl.includes(HttpAPI.trackRecords.api)) return;
     const giveUp = () => fail(new RequestFailure(GAVE_UP, '取消重试'));
-    // It comes again with the next step of the child, who may be in the middle of a question.
-    if (guideData.some(({ api }) => apiUrl.includes(api))) return giveUp();
     networkCapture(UNREACHABLE, retry, getFailCallback(apiUrl, giveUp), giveUp);
   });
 }
