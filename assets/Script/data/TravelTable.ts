@@ -69,6 +69,12 @@ export class TravelTable {
     return this._travelCfgsByGradeType.get(gradeType)?.get(travelId);
   }
 
+  /** By the name that `placeOf` gives it. */
+  getTravelByPlace(place: string): Travel | undefined {
+    const [gradeType, travelId] = place.split('_').map(Number);
+    return this.getTravelByTravelID(gradeType!, travelId!);
+  }
+
   getTravelIdx(gradeType: GradeType, travelId: number): number | undefined {
     return this.getTravelByTravelID(gradeType, travelId)?.idx;
   }

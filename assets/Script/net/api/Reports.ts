@@ -3,7 +3,7 @@ import { after, wait } from '#engine/core/wait';
 import { LOG_TAG } from '../../data/log/LOG_TAG.ts';
 import { QZLog } from '../../data/log/QZLog.ts';
 import { services } from '../../data/services.ts';
-import { accountKey, currentKey, readObject, writeObject } from '../../data/storage/userObjects.ts';
+import { accountKey, currentKey, readObject, writeField } from '../../data/storage/userObjects.ts';
 import { HttpAPI } from '../transport/HttpAPI.ts';
 import { type Envelope, endedLogins, SUCCESS } from '../transport/NetworkModuleBase.ts';
 import { GAVE_UP } from '../transport/nativeTransport.ts';
@@ -157,7 +157,7 @@ function waitingOf(userKey: string | undefined): WaitingReport[] {
 }
 
 function keep(userKey: string, reports: WaitingReport[]): void {
-  writeObject(userKey, { ...readObject(userKey), [KEY]: reports.length ? reports : undefined });
+  writeField(userKey, KEY, reports.length ? reports : undefined);
 }
 
 for (const notice of ['online', 'show']) director.events.on(notice, sendReports);

@@ -232,7 +232,7 @@ export class LoginManager extends Singleton {
     await orKeywordLog(UserCenter.Instance.updateUserData(), `LoginManager->${place}()`, undefined);
     if (!lasts()) return;
     this.isUnderWay = nothing;
-    if (!isSessionComplete()) completeSession();
+    completeSession();
     this.onLoginProcessComplete();
   }
 }

@@ -92,8 +92,7 @@ export function judgeCurrentLevel(child: UserModel): number {
   }
   const place = String(readObject(currentKey())[PLAYERPVEDATA.CurrentLevel] ?? '');
   if (place === PLACED) return judgeCurrentLevelRating(child);
-  const [gradeType, travelId] = place.split('_').map(Number);
-  const saved = travelTable.getTravelByTravelID(gradeType!, travelId!)?.idx;
+  const saved = travelTable.getTravelByPlace(place)?.idx;
   return saved ?? child.pveModel.getLatestPlayedTravel()?.idx ?? 1;
 }
 

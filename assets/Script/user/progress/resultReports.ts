@@ -4,7 +4,12 @@ import { services } from '../../data/services.ts';
 import { currentKey } from '../../data/storage/userObjects.ts';
 import type { Travel } from '../../data/Travel.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
-import { challengeReports, practiceReports } from '../../net/api/learning.ts';
+import {
+  type ChallengeReport,
+  challengeReports,
+  type PracticeReport,
+  practiceReports,
+} from '../../net/api/learning.ts';
 import type { LevelResult } from './levelResult.ts';
 
 export interface UnsentResult extends LevelResult {
@@ -49,9 +54,7 @@ export async function reportResult(
   }
 }
 
-type Sent = Parameters<typeof challengeReports.send>[0] | Parameters<typeof practiceReports.send>[0];
-
-const playOf = (body: Sent) => ({
+const playOf = (body: ChallengeReport | PracticeReport) => ({
   gradeType: body.gradeType!,
   travelId: body.travelId!,
   rightAnswers: body.correctQuestionNumber,

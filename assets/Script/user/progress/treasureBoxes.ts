@@ -40,16 +40,12 @@ export function boxState(travel: Travel): TreasureChestState {
  */
 export function goldInPurse(gold: number): number {
   const challenges = unsentResults().filter(({ order }) => order === undefined);
-  const unpaid = new Set(challenges.map(({ gradeType, travelId }) => pointOf(gradeType, travelId)));
-  const paid = dueBoxes().filter((place) => {
-    const [gradeType, travelId] = place.split('_').map(Number);
-    return !unpaid.has(pointOf(gradeType!, travelId!));
-  });
+  const unpaid = new Set(challenges.map((result) => pointOf(placeOf(result))));
+  const paid = dueBoxes().filter((place) => !unpaid.has(pointOf(place)));
   return Math.max(0, gold - coinsIn(paid) - unclaimedCoins());
 }
 
-const pointOf = (gradeType: number, travelId: number) =>
-  travelTable.getTravelByTravelID(gradeType, travelId)?.knowledgePointId;
+const pointOf = (place: string) => travelTable.getTravelByPlace(place)?.knowledgePointId;
 
 export const coinsIn = (boxes: unknown) => (Array.isArray(boxes) ? boxes.length * knowledgeCoin() : 0);
 

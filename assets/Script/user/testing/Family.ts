@@ -138,10 +138,7 @@ export class Family {
   /** What the backend has of a child, and what the child sees to spend. */
   async accountOf(child: Child) {
     await this.settle(this.stores[0]!, child);
-    for (const place of dueBoxes()) {
-      const [gradeType, travelId] = place.split('_').map(Number);
-      openBox(center.userModel, travelTable.getTravelByTravelID(gradeType!, travelId!)!);
-    }
+    for (const place of dueBoxes()) openBox(center.userModel, travelTable.getTravelByPlace(place)!);
     const purse = center.userModel.Gold;
     const account = await this.backend.logIn(child.mobile);
     const user = '/api/varko/user';
@@ -262,8 +259,7 @@ export class Family {
     await this.phone.play(chance.next() * 2);
     const [place] = dueBoxes();
     if (!place || ucId !== center.userModel.ucId || chance.next() < 0.5) return;
-    const [gradeType, travelId] = place.split('_').map(Number);
-    openBox(center.userModel, travelTable.getTravelByTravelID(gradeType!, travelId!)!);
+    openBox(center.userModel, travelTable.getTravelByPlace(place)!);
   }
 
   private fillPage(child: Child): void {
