@@ -24,8 +24,13 @@ export function faultOf(check: Checker, question: Question): string | null {
 export function asPrinted(check: Checker): Checker {
   return ({ topic, answer }) => {
     must(!/[*/]/.test(topic), 'signs that no child knows');
-    check({ topic: topic.replaceAll('×', '*').replaceAll('÷', '/'), answer });
+    check({ topic: asTyped(topic), answer });
   };
+}
+
+/** Undoes `asShown`: only * and / can be worked out. */
+export function asTyped(formula: string): string {
+  return formula.replaceAll('×', '*').replaceAll('÷', '/');
 }
 
 export function whole(text: string, low = 0, high = 9999): number {

@@ -11,6 +11,13 @@ export function inChinese(n: number): string {
   return text.startsWith('一十') ? text.slice(1) : text;
 }
 
+/** A line of the multiplication tables as children recite it: 三七二十一, 二三得六, 二五一十. */
+export function rhymeOf(a: number, b: number): string {
+  const factors = inChinese(Math.min(a, b)) + inChinese(Math.max(a, b));
+  const product = a * b === 10 ? '一十' : inChinese(a * b);
+  return factors + (a * b < 10 ? '得' : '') + product;
+}
+
 function belowTenThousand(n: number): string {
   let text = '';
   for (let place = 0, rest = n; rest > 0; place++, rest = Math.floor(rest / 10)) {

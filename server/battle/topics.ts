@@ -1,5 +1,5 @@
 import { type TopicRow, topicsOf, travelRows } from '#curriculum';
-import { fill, holds } from '#curriculum/checkers/reading';
+import { asTyped, fill, holds } from '#curriculum/checkers/reading';
 import { nearMisses } from '#curriculum/making/cards';
 import { Random } from '#curriculum/random';
 
@@ -62,7 +62,7 @@ const isFormula = ({ topic, answer }: TopicRow) =>
   topic.split('?').length === 2 &&
   (SIGNS.includes(answer) || (/^\d+$/.test(answer) && isTrue(fill(topic, [answer]))));
 
-const isTrue = (equation: string) => holds(equation.replaceAll('×', '*').replaceAll('÷', '/'));
+const isTrue = (equation: string) => holds(asTyped(equation));
 
 function withWrongAnswers(topic: TopicRow, random: Random): BattleTopic {
   const wrong = SIGNS.includes(topic.answer)

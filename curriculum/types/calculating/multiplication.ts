@@ -7,7 +7,7 @@ import {
   sumAndProduct,
 } from '../../checkers/multiplication.ts';
 import { accepts, blanks, holds, must, whole } from '../../checkers/reading.ts';
-import { inChinese } from '../../making/chinese.ts';
+import { inChinese, rhymeOf } from '../../making/chinese.ts';
 import { type Bounds, draw, has } from '../../making/draws.ts';
 import { formula } from '../../making/formula.ts';
 import type { Question } from '../../question.ts';
@@ -220,13 +220,13 @@ function inWords(bounds: Bounds, random: Random, progress: number): Question {
   return { topic: `${a}*${b}=${a * b},${words}`, answer };
 }
 
-/** The rhyme names the smaller number first and says 得 before one digit; a digit of the product is missing. */
+/** A digit of the product is missing. */
 function rhyme(a: number, b: number, random: Random): Question {
-  const product = a * b === 10 ? '一十' : inChinese(a * b);
-  const missing = random.pick([...product].filter((word) => word !== '十'));
-  const said = `${a * b < 10 ? '得' : ''}${product.replace(missing, '?')}`;
+  const said = rhymeOf(a, b);
+  const [factors, product] = [said.slice(0, 2), said.slice(2)];
+  const missing = random.pick([...product].filter((word) => !'得十'.includes(word)));
   return {
-    topic: `${a}*${b},${inChinese(a)}${inChinese(b)}${said}`,
+    topic: `${a}*${b},${factors}${product.replace(missing, '?')}`,
     answer: `${'零一二三四五六七八九'.indexOf(missing)}`,
   };
 }

@@ -1,14 +1,9 @@
-import { evaluate } from '#curriculum/checkers/reading';
-import { inChinese } from '#curriculum/making/chinese';
+import { asTyped, evaluate } from '#curriculum/checkers/reading';
+import { rhymeOf } from '#curriculum/making/chinese';
+import { asShown } from '#curriculum/making/screens';
 
 const ones = (n: number) => n % 10;
 const tens = (n: number) => n - ones(n);
-
-/** As children say it: 三七二十一, 二三得六. */
-function rhyme(a: number, b: number): string {
-  const [small, large] = a < b ? [a, b] : [b, a];
-  return `${inChinese(small)}${inChinese(large)}${a * b < 10 ? '得' : ''}${inChinese(a * b)}`;
-}
 
 /** How a child can think: through ten, tens before ones, by the rhyme of the tables. */
 const thoughts: Record<string, (a: number, b: number, result: number) => string> = {
@@ -26,9 +21,9 @@ const thoughts: Record<string, (a: number, b: number, result: number) => string>
     if (b > 10 && ones(b) > 0) return `先算${a}-${tens(b)}=${a - tens(b)}，再减${ones(b)}得${result}。`;
     return '';
   },
-  '*': (a, b) => (Math.min(a, b) > 0 && Math.max(a, b) < 10 ? `想口诀：${rhyme(a, b)}。` : ''),
+  '*': (a, b) => (Math.min(a, b) > 0 && Math.max(a, b) < 10 ? `想口诀：${rhymeOf(a, b)}。` : ''),
   '/': (a, b, result) =>
-    result > 0 && Math.max(b, result) < 10 ? `${b}乘几得${a}？想口诀：${rhyme(b, result)}。` : '',
+    result > 0 && Math.max(b, result) < 10 ? `${b}乘几得${a}？想口诀：${rhymeOf(b, result)}。` : '',
 };
 
 const BETWEEN: Record<string, string> = { '<': '小于', '>': '大于', '=': '等于' };
@@ -51,6 +46,5 @@ function thoughtOn(solved: string): string {
 
 /** The right answer, and a way to it where there is a short one. */
 export function explain(solved: string): string {
-  const printed = solved.replaceAll('*', '×').replaceAll('/', '÷');
-  return [printed, thoughtOn(solved.replaceAll('×', '*').replaceAll('÷', '/'))].filter(Boolean).join('\n');
+  return [asShown(solved), thoughtOn(asTyped(solved))].filter(Boolean).join('\n');
 }

@@ -1,4 +1,5 @@
 import sharp, { type Sharp } from 'sharp';
+import { asShown } from '#curriculum/making/screens';
 import { isReadable, type PlacedExercise } from '../pages.ts';
 import type { Blank, Box } from '../paper/drawing.ts';
 import { explain } from './explain.ts';
@@ -45,7 +46,7 @@ export async function judge(file: string, exercisesOf: Lookup): Promise<JudgedEx
       const item = verdictOf(exercise, (blank, edge) =>
         read(cut(photo, page.view, around(blank, edge), COLUMNS, ROWS)),
       );
-      const answer = exercise.solved.replaceAll('*', '×').replaceAll('/', '÷');
+      const answer = asShown(exercise.solved);
       return {
         itemCoord: boxOn(page.view, exercise.area, width / photo.width),
         item,
