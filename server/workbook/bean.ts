@@ -1,4 +1,4 @@
-import { type Box, type Drawing, moved, QUIET, shape, together, words } from './paper/drawing.ts';
+import { type Box, type Drawing, disc, moved, QUIET, shape, together, words } from './paper/drawing.ts';
 import { HEIGHT, MARGIN, WIDTH } from './paper/sizes.ts';
 
 const INK = '#6f8f5c';
@@ -18,7 +18,7 @@ const feet = [-1, 1].map(
 );
 const arms = ['M-79 24Q-102 30 -103 52', 'M79 27Q104 18 108 -8'];
 const eyes = [-28, 28].map((x) => `M${x - 16} -4a16 20 0 1 0 32 0a16 20 0 1 0 -32 0Z`);
-const glints = [-22, 34].map((x) => `M${x - 6.5} -12a6.5 6.5 0 1 0 13 0a6.5 6.5 0 1 0 -13 0Z`);
+const glints = [-22, 34].map((x) => disc(x, -12, 6.5));
 const cheeks = [-52, 52].map((x) => `M${x - 12} 24a12 8 0 1 0 24 0a12 8 0 1 0 -24 0Z`);
 
 const drawn = (path: string, look: object) => shape(0, 0, path, { scale: SCALE, thick: 3.4, ...look });

@@ -1,21 +1,12 @@
 import PDFDocument from 'pdfkit';
-import { fontWith } from './fonts.ts';
-import { allOf, type Drawing, type Mark, type Words } from './paper/drawing.ts';
+import { fontsFor } from './fonts.ts';
+import { allOf, type Drawing, type Mark } from './paper/drawing.ts';
 import { HEIGHT, WIDTH } from './paper/sizes.ts';
 
 /** Always the same bytes for the same pages. */
 export async function writePdf(title: string, pages: readonly Drawing[]): Promise<Buffer> {
   const printed = pages.map((page) => allOf('marks', page));
-  const written = printed.flat().filter(isWords);
-  const textIn = (font: Words['font']) =>
-    [
-      ...new Set(
-        written
-          .filter((mark) => mark.font === font)
-          .map(({ text }) => text)
-          .join(''),
-      ),
-    ].join('');
+  const fonts = await fontsFor(printed.flat());
   const pdf = new PDFDocument({
     size: [WIDTH, HEIGHT],
     margin: 0,
@@ -26,8 +17,7 @@ export async function writePdf(title: string, pages: readonly Drawing[]): Promis
   const pieces: Buffer[] = [];
   pdf.on('data', (piece: Buffer) => pieces.push(piece));
   const end = new Promise((resolve) => pdf.on('end', resolve));
-  pdf.registerFont('words', await fontWith('words', textIn('words')));
-  pdf.registerFont('digits', await fontWith('digits', textIn('digits')));
+  for (const [name, file] of Object.entries(fonts)) pdf.registerFont(name, file);
   for (const marks of printed) {
     pdf.addPage();
     for (const mark of marks) print(pdf, mark);
@@ -37,10 +27,8 @@ export async function writePdf(title: string, pages: readonly Drawing[]): Promis
   return Buffer.concat(pieces);
 }
 
-const isWords = (mark: Mark): mark is Words => 'text' in mark;
-
 function print(pdf: PDFKit.PDFDocument, mark: Mark) {
-  if (isWords(mark)) {
+  if ('text' in mark) {
     const { text, x, y, size, font, colour, anchor } = mark;
     pdf.font(font).fontSize(size).fillColor(colour);
     const before = anchor === 'start' ? 0 : pdf.widthOfString(text) / (anchor === 'middle' ? 2 : 1);

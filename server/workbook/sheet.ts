@@ -1,6 +1,7 @@
 import encodeQR from 'qr';
 import type { WorkbookRow } from '#curriculum/packaged/workbooks';
-import { type Drawing, moved, QUIET, shape, together, words } from './paper/drawing.ts';
+import { plan } from '#curriculum/plan/index';
+import { type Drawing, disc, moved, QUIET, shape, together, words } from './paper/drawing.ts';
 import { HEIGHT, MARGIN, printed, WIDTH } from './paper/sizes.ts';
 
 interface SheetCode {
@@ -10,7 +11,6 @@ interface SheetCode {
 }
 
 const GREEN = '#7fae63';
-const GRADES = ['幼儿园', '一年级', '二年级', '三年级'];
 
 /** A page as it is printed, between head and foot. One to fill in has a code and marks, for the reader of photographs. */
 export function sheetOf(row: WorkbookRow, page: number, content: Drawing, code?: SheetCode): Drawing {
@@ -22,7 +22,7 @@ const at = (drawing: Drawing, x: number, y: number) => moved(drawing, x, y);
 const centred = (drawing: Drawing, x: number, y: number) => moved(drawing, x - drawing.width / 2, y);
 
 function head({ grade, term, chapterId, chapterName, knowledgeName }: WorkbookRow): Drawing[] {
-  const place = `${GRADES[grade]}${term === 1 ? '上' : '下'}学期 第${chapterId}章 ${chapterName}`;
+  const place = `${plan[grade]!.name}${term === 1 ? '上' : '下'}学期 第${chapterId}章 ${chapterName}`;
   return [
     at(words(knowledgeName, 25), MARGIN, 38),
     at(words(place, 10, QUIET), MARGIN + 1, 72),
@@ -60,11 +60,9 @@ function foot({ pageCount }: WorkbookRow, page: number): Drawing[] {
 }
 
 function corners(): Drawing[] {
-  const { radius: r, ...places } = printed.marks;
-  const disc = shape(0, 0, `M${-r} 0a${r} ${r} 0 1 0 ${2 * r} 0a${r} ${r} 0 1 0 ${-2 * r} 0Z`, {
-    fill: '#000000',
-  });
-  return Object.values(places).map(({ x, y }) => at(disc, x, y));
+  const { radius, ...places } = printed.marks;
+  const mark = shape(0, 0, disc(0, 0, radius), { fill: '#000000' });
+  return Object.values(places).map(({ x, y }) => at(mark, x, y));
 }
 
 /** All dark modules as one shape, so that no printer leaves gaps between them. */

@@ -1,3 +1,4 @@
+import { blanks, fill } from '#curriculum/checkers/reading';
 import type { Question } from '#curriculum/question';
 import type { Drawing } from '../paper/drawing.ts';
 import { answersOf, type Token, tokensOf } from '../paper/formula.ts';
@@ -37,7 +38,7 @@ export const line = (text: string, answer = '', fractions = false): Token[] =>
 /** The text with its blanks filled in; one answer may go into all of them. */
 export function solved(text: string, answer: string): string {
   const values = answer.split('|', 1)[0]!.split(',');
-  return text.replace(/\?/g, () => (values.length > 1 ? values.shift()! : values[0]!));
+  return values.length > 1 ? fill(text, values) : text.replaceAll('?', values[0]!);
 }
 
 export const asked = (text: string, answer: string, fractions = false): Exercise => ({
@@ -47,3 +48,8 @@ export const asked = (text: string, answer: string, fractions = false): Exercise
 
 /** What stands before the cards that the screen offers. */
 export const formulaOf = ({ topic }: Question) => topic.split('|', 1)[0]!;
+
+/** With two, only the cards on the screen tell which numbers are meant. */
+export const hasOneBlank = (question: Question) => blanks(formulaOf(question)) === 1;
+
+export const numbersOf = (text: string) => text.match(/\d+/g)!.map(Number);

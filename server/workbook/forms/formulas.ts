@@ -10,7 +10,9 @@ import {
   type Forms,
   formulaOf,
   forTypes,
+  hasOneBlank,
   line,
+  numbersOf,
   SIZE,
   solved,
 } from './form.ts';
@@ -21,9 +23,6 @@ const sums: Form = {
   title: (questions) => (questions.every(isPlain) ? '直接写得数。' : '算一算，在方框里填数。'),
   make: (question) => asked(formulaOf(question).replace(/=$/, '=?'), question.answer),
 };
-
-/** With two, only the cards on the screen tell which numbers are meant. */
-export const hasOneBlank = (question: Question) => formulaOf(question).split('?').length === 2;
 
 const signs: Form = {
   title: '比一比，在方框里填上>、<或=。',
@@ -61,7 +60,7 @@ const ones = (n: number) => n % 10;
 
 /** 7+5: first 7+3=10, then 10+2. */
 function upToTen({ topic }: Question): Exercise {
-  const [a = 0, b = 0] = topic.split(',')[1]!.match(/\d+/g)!.map(Number);
+  const [a = 0, b = 0] = numbersOf(topic.split(',')[1]!);
   const [large, small] = a >= b ? [a, b] : [b, a];
   const missing = 10 - large;
   return thinking([
@@ -73,7 +72,7 @@ function upToTen({ topic }: Question): Exercise {
 
 /** 12-7: first 10-7=3, then 3+2. */
 function fromTen({ topic }: Question): Exercise {
-  const [a = 0, b = 0] = topic.split(',')[1]!.match(/\d+/g)!.map(Number);
+  const [a = 0, b = 0] = numbersOf(topic.split(',')[1]!);
   return thinking([
     [`10-${b}=?`, `${10 - b}`],
     [`?+${ones(a)}=?`, `${10 - b},${a - b}`],
@@ -83,7 +82,7 @@ function fromTen({ topic }: Question): Exercise {
 
 /** 14-6: first 14-4=10, then 10-2. */
 function downToTen({ topic }: Question): Exercise {
-  const [a = 0, b = 0] = topic.match(/\d+/g)!.map(Number);
+  const [a = 0, b = 0] = numbersOf(topic);
   return thinking([
     [`${a}-?=10`, `${ones(a)}`],
     [`10-?=?`, `${b - ones(a)},${a - b}`],

@@ -11,7 +11,7 @@ import {
   parts,
   tenFrames,
 } from '../paper/counting.ts';
-import { below, beside, type Drawing, INK, shape, space, words } from '../paper/drawing.ts';
+import { below, beside, type Drawing, disc, INK, inRows, shape, space, words } from '../paper/drawing.ts';
 import { blank } from '../paper/formula.ts';
 import { type Thing, thing, things } from '../paper/things.ts';
 import {
@@ -21,19 +21,18 @@ import {
   type Forms,
   formulaOf,
   forTypes,
+  hasOneBlank,
   line,
+  numbersOf,
   SIZE,
   solved,
 } from './form.ts';
-import { hasOneBlank } from './formulas.ts';
 
 const THING = 17;
 
 /** The same question always counts the same things. */
 const thingFor = ({ topic }: Question): Thing =>
   things[[...topic].reduce((sum, one) => sum + one.charCodeAt(0), 0) % things.length]!;
-
-const numbersOf = (text: string) => text.match(/\d+/g)!.map(Number);
 
 const pictured = (picture: Drawing, text: string, answer: string): Exercise => ({
   picture,
@@ -105,14 +104,11 @@ function mixed(counts: readonly number[], names: readonly Thing[], question: Que
     Array.from({ length: count }, (_, j) => ({ name: names[i]!, at: (j + 0.5) / count })),
   );
   const inTurn = all.sort((a, b) => a.at - b.at).map(({ name }) => thing(name, THING));
-  const wide = Math.ceil(inTurn.length / (inTurn.length > 12 ? 3 : 2));
-  const rows = Array.from({ length: Math.ceil(inTurn.length / wide) }, (_, row) =>
-    beside(inTurn.slice(row * wide, (row + 1) * wide), 5),
-  );
+  const rows = inRows(inTurn, inTurn.length > 12 ? 3 : 2, 5);
   const answers = question.answer
     .split(',')
     .map((answer, i) => beside([thing(names[i]!, 15), blank([answer])], 5));
-  return only(below([below(rows, 5), beside(answers, 14)], 9, 'middle'), question.answer);
+  return only(below([rows, beside(answers, 14)], 9, 'middle'), question.answer);
 }
 
 const comparing = (left: Drawing, right: Drawing, sign: string, solved: string): Exercise =>
@@ -165,7 +161,7 @@ const linking = (withNumbers: boolean): Form => ({
     const [top = [], low = []] = question.topic.split('|').map(numbersOf);
     const name = thingFor(question);
     const other = things[(things.indexOf(name) + 3) % things.length]!;
-    const dot = shape(4, 4, 'M0 2a2 2 0 1 0 4 0a2 2 0 1 0 -4 0Z', { fill: INK });
+    const dot = shape(4, 4, disc(2, 2, 2), { fill: INK });
     const upper = top.map((n) => below([cards([n], name)[0]!, dot], 4, 'middle'));
     const lower = low.map((n) =>
       below([dot, withNumbers ? boxed(words(`${n}`, 20), 54, 34) : cards([n], other)[0]!], 4, 'middle'),

@@ -1,7 +1,7 @@
 import { evaluate } from '#curriculum/checkers/reading';
 import type { Question } from '#curriculum/question';
 import { squares } from '../paper/counting.ts';
-import { asked, type Exercise, type Forms, forTypes } from './form.ts';
+import { asked, type Exercise, type Forms, forTypes, numbersOf } from './form.ts';
 
 /** A formula with a field of squares, where it is written down in columns. */
 const inSquares = (formula: string, answer: string, columns: number, rows: number): Exercise => ({
@@ -24,7 +24,7 @@ const product = ({ topic }: Question): Exercise => {
 };
 
 function quotient({ topic }: Question): Exercise {
-  const [a = 0, b = 0] = topic.match(/\d+/g)!.map(Number);
+  const [a = 0, b = 0] = numbersOf(topic);
   const [result, rest] = [Math.floor(a / b), a % b];
   const size = [`${a}`.length + 2, 2 * `${result}`.length + 2] as const;
   return rest > 0

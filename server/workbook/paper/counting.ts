@@ -2,7 +2,9 @@ import {
   below,
   beside,
   type Drawing,
+  disc,
   INK,
+  inRows,
   LINE,
   moved,
   PALE,
@@ -13,9 +15,6 @@ import {
 } from './drawing.ts';
 import { roundedBox } from './formula.ts';
 import { type Thing, thing } from './things.ts';
-
-const circle = (x: number, y: number, r: number) =>
-  `M${x - r} ${y}a${r} ${r} 0 1 0 ${2 * r} 0a${r} ${r} 0 1 0 ${-2 * r} 0Z`;
 
 const onto = (base: Drawing, ...more: Drawing[]) => together(base.width, base.height, [base, ...more]);
 
@@ -31,47 +30,23 @@ export function boxed(inside: Drawing, width: number, height: number, colour = L
 
 /** Rows of a few, so that they can be counted at a glance. */
 export function group(count: number, name: Thing, size: number, perRow = 5): Drawing {
-  const rows = Math.max(1, Math.ceil(count / perRow));
-  const even = Math.ceil(count / rows);
-  return below(
-    Array.from({ length: rows }, (_, row) => {
-      const here = Math.min(even, count - row * even);
-      return beside(
-        Array.from({ length: here }, () => thing(name, size)),
-        size * 0.14,
-      );
-    }),
-    size * 0.14,
-    'middle',
-  );
+  const all = Array.from({ length: count }, () => thing(name, size));
+  return inRows(all, Math.ceil(count / perRow), size * 0.14, 'middle');
 }
 
 /** The last ones crossed out: they go away. */
 export function leaving(count: number, gone: number, name: Thing, size: number): Drawing {
   const stroke = shape(size, size, `M1 ${size - 1}L${size - 1} 1`, { stroke: INK, thick: 1.3 });
-  const one = (i: number) =>
-    i < count - gone ? thing(name, size) : onto(thing(name, size), moved(stroke, 0, 0));
-  const rows = count > 5 ? 2 : 1;
-  const even = Math.ceil(count / rows);
-  return below(
-    Array.from({ length: rows }, (_, row) =>
-      beside(
-        Array.from({ length: Math.min(even, count - row * even) }, (_, i) => one(row * even + i)),
-        size * 0.14,
-      ),
-    ),
-    size * 0.14,
+  const all = Array.from({ length: count }, (_, i) =>
+    i < count - gone ? thing(name, size) : onto(thing(name, size), stroke),
   );
+  return inRows(all, count > 5 ? 2 : 1, size * 0.14);
 }
 
 export const array = (rows: number, columns: number, name: Thing, size = 13): Drawing =>
-  below(
-    Array.from({ length: rows }, () =>
-      beside(
-        Array.from({ length: columns }, () => thing(name, size)),
-        size * 0.2,
-      ),
-    ),
+  inRows(
+    Array.from({ length: rows * columns }, () => thing(name, size)),
+    rows,
     size * 0.2,
   );
 
@@ -110,7 +85,7 @@ export function counter(count: number): Drawing {
   const rods = digits.map((_, i) => `M${15 + i * apart} 0V${high}`).join('');
   const beads = digits
     .flatMap((digit, i) =>
-      Array.from({ length: digit }, (_, j) => circle(15 + i * apart, high - 3.6 - j * 7.2, bead)),
+      Array.from({ length: digit }, (_, j) => disc(15 + i * apart, high - 3.6 - j * 7.2, bead)),
     )
     .join('');
   const names = digits.map((_, i) => moved(words('十个'[i]!, 10, QUIET), 10 + i * apart, high + 3));
@@ -132,7 +107,7 @@ export function tenFrames(there: number, come: number): Drawing {
       0,
       0,
       Array.from({ length: count }, (_, i) =>
-        circle(((i % 5) + 0.5) * cell, (Math.floor(i / 5) + 0.5) * cell, 4.4),
+        disc(((i % 5) + 0.5) * cell, (Math.floor(i / 5) + 0.5) * cell, 4.4),
       ).join('') || 'M0 0',
       { stroke: INK, fill, thick: 0.8 },
     );
@@ -178,7 +153,7 @@ export function parts(taken: number, all: number): Drawing {
   const cuts = Array.from({ length: all }, (_, i) => `M${r} ${r}L${corner(i)}`).join('');
   return onto(
     shape(2 * r, 2 * r, shaded, { fill: PALE }),
-    shape(0, 0, circle(r, r, r) + cuts, { stroke: INK, thick: 0.9 }),
+    shape(0, 0, disc(r, r, r) + cuts, { stroke: INK, thick: 0.9 }),
   );
 }
 

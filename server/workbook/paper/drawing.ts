@@ -95,6 +95,15 @@ export function below(drawings: readonly Drawing[], gap = 0, align: 'left' | 'mi
   return { width, height: Math.max(0, y - gap), parts };
 }
 
+/** In so many rows, as even as can be. */
+export function inRows(drawings: readonly Drawing[], rows: number, gap: number, align?: 'left' | 'middle') {
+  const each = Math.ceil(drawings.length / rows);
+  const lines = Array.from({ length: Math.ceil(drawings.length / each) }, (_, i) =>
+    beside(drawings.slice(i * each, (i + 1) * each), gap),
+  );
+  return below(lines, gap, align);
+}
+
 export const space = (width: number, height = 0): Drawing => ({ width, height });
 
 /** All marks, or all blanks, each in its place on the whole. */
@@ -105,6 +114,10 @@ export function allOf<K extends 'marks' | 'blanks'>(kind: K, drawing: Drawing, x
   for (const part of drawing.parts ?? []) found.push(...allOf(kind, part.drawing, x + part.x, y + part.y));
   return found;
 }
+
+/** The path of a circle. */
+export const disc = (x: number, y: number, radius: number) =>
+  `M${x - radius} ${y}a${radius} ${radius} 0 1 0 ${2 * radius} 0a${radius} ${radius} 0 1 0 ${-2 * radius} 0Z`;
 
 export const shape = (
   width: number,

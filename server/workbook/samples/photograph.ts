@@ -2,8 +2,8 @@ import { create } from 'fontkit';
 import sharp from 'sharp';
 import { workbooks } from '#curriculum/packaged/workbooks';
 import { Random } from '#curriculum/random';
-import { fontWith } from '../fonts.ts';
-import { allOf, type Blank, type Drawing, type Words } from '../paper/drawing.ts';
+import { fontsFor } from '../fonts.ts';
+import { allOf, type Blank, type Drawing } from '../paper/drawing.ts';
 import { HEIGHT, WIDTH } from '../paper/sizes.ts';
 import { drawSheets } from '../workbook.ts';
 import { SAMPLE_FILE, type SampleKind } from './kinds.ts';
@@ -58,18 +58,8 @@ export async function photograph(kind: SampleKind, file = SAMPLE_FILE): Promise<
 
 async function svgOf(sheet: Drawing): Promise<string> {
   const marks = allOf('marks', sheet);
-  const texts = marks.filter((mark): mark is Words => 'text' in mark);
-  const fontFor = async (font: Words['font']) =>
-    create(
-      await fontWith(
-        font,
-        texts
-          .filter((mark) => mark.font === font)
-          .map(({ text }) => text)
-          .join(''),
-      ),
-    );
-  const fonts = { words: await fontFor('words'), digits: await fontFor('digits') };
+  const files = await fontsFor(marks);
+  const fonts = { words: create(files.words), digits: create(files.digits) };
   return marks
     .map((mark) => {
       if (!('text' in mark)) {
