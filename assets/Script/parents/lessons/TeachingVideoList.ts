@@ -14,7 +14,7 @@ import { AudioClips } from '../../app/sound/AudioClips.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
 import { type CfgTeachingLevel, CfgTeachingLevels } from '../../data/config/configs.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
-import { GradeType } from '../../data/grades.ts';
+import { getGrade, getGradeKey } from '../../data/grades.ts';
 import { platform } from '../../data/platform.ts';
 import { services } from '../../data/services.ts';
 import { travelTable } from '../../data/TravelTable.ts';
@@ -35,10 +35,7 @@ export interface TabImg {
   unfocus: Picture;
 }
 
-/** "2_1" is the first grade of primary school. */
-const keyOf = ({ gradeType, gradeId }: { gradeType: GradeType; gradeId: number }) =>
-  `${gradeType}_${gradeId}`;
-
+/** By the keys of their grades. */
 const defaultTabs = () => (platform.os === 'ios' ? ['2_1', '2_2'] : ['1_1', '2_1', '2_2', '2_3']);
 
 /** Short films on the map's knowledge points, by grade, each with the way to the level that practises it. */
@@ -92,7 +89,7 @@ export class TeachingVideoList extends PopupBaseView {
     for (const video of Object.values(CfgTeachingLevels)) {
       const travel = travelTable.getTravelByChapter(video.topicId);
       if (!travel) continue;
-      const key = keyOf(travel);
+      const key = getGradeKey(travel.gradeType, travel.gradeId);
       this.data.set(key, [...(this.data.get(key) ?? []), video]);
     }
   }
@@ -114,8 +111,8 @@ export class TeachingVideoList extends PopupBaseView {
   }
 
   private dress(tab: Node, key: string): void {
-    const [gradeType, gradeId] = this.getGrade(key);
-    const look = this.tabImgCfg[gradeType - 1]?.[gradeId - 1];
+    const { gradeType, grade } = getGrade(key)!;
+    const look = this.tabImgCfg[gradeType - 1]?.[grade - 1];
     if (!look) return;
     tab.getChildByName('unfocus')!.getComponent(Sprite)!.spriteFrame = frameOf(look.unfocus);
     tab.getChildByName('Checkmark/focus')!.getComponent(Sprite)!.spriteFrame = frameOf(look.focus);
@@ -157,11 +154,11 @@ export class TeachingVideoList extends PopupBaseView {
       this.scrollView.stopScrolling();
       this.scrollView.scrollToTop();
     });
-    const [gradeType, gradeId] = this.getGrade(key);
+    const { gradeType, grade } = getGrade(key)!;
     tumi.sensors.trackEvent('$AppClick', {
       $screen_name: SCREEN,
       $element_name: '点击年级切换',
-      custom_state: travelTable.getGradeNameByGrade(gradeType, gradeId),
+      custom_state: travelTable.getGradeNameByGrade(gradeType, grade),
     });
   }
 
@@ -170,10 +167,5 @@ export class TeachingVideoList extends PopupBaseView {
     tumi.sensors.trackEvent('$AppClick', { $screen_name: SCREEN, $element_name: '返回' });
     void AudioController.Instance.playEffect(AudioClips.Instance.commonEffect);
     this.close();
-  }
-
-  private getGrade(key: string): [GradeType, number] {
-    const [gradeType = GradeType.preSchool, gradeId = 1] = key.split('_').map(Number);
-    return [gradeType, gradeId];
   }
 }

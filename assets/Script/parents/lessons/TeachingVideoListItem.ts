@@ -1,21 +1,18 @@
-import { Component, director, type Label, type Sprite } from '#engine';
+import { Component, type Label, type Sprite } from '#engine';
 import { ResourceManager } from '../../app/assets/ResourceManager.ts';
 import { AudioClips } from '../../app/sound/AudioClips.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
 import type { CfgTeachingLevel } from '../../data/config/configs.ts';
 import { ALLEVENTENUM } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
-import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
-import { platform } from '../../data/platform.ts';
 import { travelTable } from '../../data/TravelTable.ts';
 import { Utils } from '../../data/tools/Utils.ts';
-import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
 import { tumi } from '../../net/tumi.ts';
+import { tryPlayVideo } from '../../user/home/teachingVideo.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 
 const TITLE_BYTES = 20;
 const TEXT_BYTES = 22;
-const CLOSE_AT_END = 1;
 
 /** A film, and the level in which it is practised. */
 export class TeachingVideoListItem extends Component {
@@ -38,8 +35,7 @@ export class TeachingVideoListItem extends Component {
     const video = this.videoData;
     if (!video) return;
     if (travelTable.getTravelByChapter(video.topicId)) this.track(`视频播放${video.id}`);
-    afterVideo(() => reportWatched(video));
-    void ApiServiceManager.playVideo(video.url, CLOSE_AT_END);
+    tryPlayVideo(video);
   }
 
   /** Whatever the lock of that node says; the list comes back afterwards. */
@@ -63,23 +59,3 @@ export class TeachingVideoListItem extends Component {
 }
 
 const click = () => void AudioController.Instance.playEffect(AudioClips.Instance.commonEffect);
-
-/** The host's player tells its end on iOS; elsewhere it covers the game, which then comes back. */
-function afterVideo(then: () => void): void {
-  if (platform.os !== 'ios') {
-    director.events.once('show', then);
-    return;
-  }
-  AudioController.Instance.stopBackgroundMusic();
-  eventCenter.once(ALLEVENTENUM.VideoPlayFinished, () => {
-    AudioController.Instance.resumeBackgroundMusic();
-    then();
-  });
-}
-
-function reportWatched({ id, name }: CfgTeachingLevel): void {
-  if (!UserCenter.Instance.isUserLogin()) return;
-  ApiServiceManager.reportGuideStage(0, id, name).catch((error) =>
-    QZLog.error(LOG_TAG.TeachingVideo, 'reportGuideStage()', error),
-  );
-}
