@@ -83,23 +83,21 @@ export function showCamera({ files, backend }: Pick<Host, 'files' | 'backend'>) 
       return h('button', { onclick: () => input.click() }, text, input);
     };
     const samples = h('section', { className: 'host-panel host-centred', hidden: true });
-    const showSample = async ([kind, text]: (typeof SAMPLES)[number]) => {
-      const response = await backend.fetch(backend.address(`/workbooks/samples/${kind}.jpg`), {});
-      if (!response.ok) return;
-      const sheet = await response.blob();
-      const face = h('img', { src: URL.createObjectURL(sheet), alt: text });
-      const onclick = () => take(new File([sheet], `${kind}.jpg`));
-      samples.querySelector('div')!.append(h('button', { className: 'host-sample', onclick }, face, text));
-      samples.hidden = false;
+    const sheets = h('div', { className: 'host-samples' });
+    samples.append(h('p', { className: 'host-note' }, '没有写好的练习纸？用一张样张试试：'), sheets);
+    const showSamples = async () => {
+      for (const [kind, text] of SAMPLES) {
+        const response = await backend.fetch(backend.address(`/workbooks/samples/${kind}.jpg`), {});
+        // Only a backend for developers has them.
+        if (!response.ok) return;
+        const sheet = await response.blob();
+        const face = h('img', { src: URL.createObjectURL(sheet), alt: text });
+        const onclick = () => take(new File([sheet], `${kind}.jpg`));
+        sheets.append(h('button', { className: 'host-sample', onclick }, face, text));
+        samples.hidden = false;
+      }
     };
-    samples.append(
-      h('p', { className: 'host-note' }, '没有写好的练习纸？用一张样张试试：'),
-      h('div', { className: 'host-samples' }),
-    );
-    // One after the other, so that they stand in their order. Only a backend for developers has them.
-    SAMPLES.reduce((before, sample) => before.then(() => showSample(sample)), Promise.resolve()).catch(
-      () => {},
-    );
+    showSamples().catch(() => {});
     const start = chooser('拍照 / 选图片');
     start.classList.add('host-go');
     return [
