@@ -1,6 +1,7 @@
 import { type Asset, type ComponentType, director, type Node, type Prefab } from '#engine';
 import { attempt } from '#engine/core/attempt';
 import { PopupResPath } from '../../data/paths.ts';
+import { platform } from '../../data/platform.ts';
 import { Singleton } from '../../data/Singleton.ts';
 import { services } from '../../data/services.ts';
 import { popupLayer } from '../layers/LayerManager.ts';
@@ -157,6 +158,12 @@ export class PopupManager extends Singleton {
     this.Popup<ParentVerify>(PopupResPath.ParentVerification, 'ParentVerifyScript', (gate) =>
       gate?.bindVerifyResult(successCallBack, failCallBack),
     );
+  }
+
+  /** On iOS only parents get past a gate to what leads out of the game. */
+  openForParents(open: () => void): void {
+    if (platform.os === 'ios') this.openParentVerify(open, () => {});
+    else open();
   }
 
   openNetworkPopup(_parent: Node | null, content: string, retry: () => void, back: () => void): void {

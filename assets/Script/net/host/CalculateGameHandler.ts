@@ -3,7 +3,6 @@ import { SceneManager } from '../../app/scenes/SceneManager.ts';
 import { type EventHub, eventCenter } from '../../data/events/eventCenter.ts';
 import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { SceneName } from '../../data/paths.ts';
-import { platform } from '../../data/platform.ts';
 import { services } from '../../data/services.ts';
 import { accountKey, writeObject } from '../../data/storage/userObjects.ts';
 import { logOut } from '../api/logOut.ts';
@@ -58,10 +57,7 @@ export class CalculateGameHandler {
       const reply = await askHostForText('webview.GameWebViewHandler/showWebView', page);
       console.log('打开成功', reply);
     };
-    setTimeout(() => {
-      if (platform.os === 'ios') PopupManager.Instance.openParentVerify(open, () => {});
-      else void open();
-    }, 1000);
+    setTimeout(() => PopupManager.Instance.openForParents(open), 1000);
   }
 }
 

@@ -176,9 +176,7 @@ export class PageParentsCenter extends PopupBaseView {
   }
 
   parseSettingCall(): void {
-    const open = () => openPage(PopupResPath.SettingPopup, 'SettingPopup');
-    if (platform.os === 'ios') PopupManager.Instance.openParentVerify(open, () => {});
-    else open();
+    PopupManager.Instance.openForParents(() => openPage(PopupResPath.SettingPopup, 'SettingPopup'));
   }
 
   /** Opens by itself once a guest has logged in; a login that was called off leaves nothing behind. */

@@ -183,12 +183,12 @@ export class StudyReport extends PopupBaseView {
 
   @hookCheckPoint
   onClickShareToFriend(): void {
-    this.afterGate(() => this.shareToFriend());
+    PopupManager.Instance.openForParents(() => this.shareToFriend());
   }
 
   @hookCheckPoint
   onClickShareToCircle(): void {
-    this.afterGate(() => this.shareToCircle());
+    PopupManager.Instance.openForParents(() => this.shareToCircle());
   }
 
   shareToFriend(): void {
@@ -197,11 +197,6 @@ export class StudyReport extends PopupBaseView {
 
   shareToCircle(): void {
     this.share(1, '分享到朋友圈');
-  }
-
-  private afterGate(share: () => void): void {
-    if (platform.os === 'ios') PopupManager.Instance.openParentVerify(share, () => {});
-    else share();
   }
 
   private share(scene: number, element: string): void {
@@ -237,11 +232,12 @@ export class StudyReport extends PopupBaseView {
 
   /** What is a little too long for the screen becomes smaller. */
   adaptUI(): void {
-    const content = this.scrollView.content.getChildByName('content');
-    const room = this.scrollView.view.height;
+    const layout = this.scrollView.content.getComponent(Layout)!;
+    const content = layout.node.getChildByName('content');
+    const room = this.scrollView.view.height - layout.paddingTop;
     if (!content || content.height * content.worldScale.y <= room) return;
     content.scale *= room / content.height / content.worldScale.y;
-    this.scrollView.content.getComponent(Layout)!.updateLayout();
+    layout.updateLayout();
     this.scheduleOnce(() => this.scrollView.scrollToTop());
   }
 
