@@ -19,6 +19,7 @@ import {
   CARD_WIDTH,
   Card,
   Column,
+  Line,
   Measure,
   QuietGround,
   RateRing,
@@ -41,6 +42,8 @@ const banner = (
   </node>
 );
 
+const belowCover = { width: 312, align: 'left', anchorX: 0, x: -156 } as const;
+
 const video = (
   <node name="CompoundADVedioItem" width={316} height={286}>
     <CompoundADVedioItem
@@ -52,30 +55,8 @@ const video = (
     <node name="root">
       <sprite name="videoCover" picture="Texture/lessons/plus" width={316} height={183} y={50} />
       <node name="videoInfo">
-        <label
-          name="videoTitle"
-          size={34}
-          color={TYPE.text}
-          width={312}
-          height={46}
-          shrink
-          anchorX={0}
-          align="left"
-          x={-156}
-          y={-70}
-        />
-        <label
-          name="videoDesc"
-          size={27}
-          color={TYPE.quiet}
-          width={312}
-          height={38}
-          shrink
-          anchorX={0}
-          align="left"
-          x={-156}
-          y={-112}
-        />
+        <Line name="videoTitle" size={34} color={TYPE.text} {...belowCover} y={-70} />
+        <Line name="videoDesc" size={27} color={TYPE.quiet} {...belowCover} y={-112} />
       </node>
     </node>
     <node name="videoBtn" width={316} height={183} y={50}>
@@ -107,17 +88,7 @@ const learning = (
     <layout name="points" type="column" resize="container" width={656} spacingY={4}>
       {Array.from({ length: POINTS }, () => (
         <node name="Point" width={656} height={72}>
-          <label
-            name="Name"
-            size={32}
-            color={TYPE.text}
-            width={300}
-            height={46}
-            shrink
-            align="left"
-            anchorX={0}
-            x={-324}
-          />
+          <Line name="Name" size={32} color={TYPE.text} width={300} align="left" anchorX={0} x={-324} />
           <sprite picture="Texture/ui/bar-track" width={220} height={34} x={106} />
           <sprite name="Good" picture="Texture/ui/bar-green" width={220} height={34} anchorX={0} x={-4} />
           <sprite

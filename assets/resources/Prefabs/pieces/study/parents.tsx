@@ -96,7 +96,7 @@ export function Card({ title, children, ...place }: NodeProps & { title?: string
 }
 
 /** Two leaves and a few words above a group. */
-export function Heading({ text }: { text: string }) {
+function Heading({ text }: { text: string }) {
   return (
     <node name="Heading" width={CARD_WIDTH - 64} height={56}>
       <sprite picture="Texture/mascot/leaf-right" scale={0.62} x={-298} y={4} angle={14} />
@@ -121,35 +121,12 @@ export function Tool({
   );
 }
 
-/** One of several, in a list of chapters, grades or terms. */
-export function Pick({
-  text,
-  chosen = false,
-  width = 220,
-  tall = 80,
-  size = 34,
-  children,
-  ...place
-}: NodeProps & { text: string; chosen?: boolean; tall?: number; size?: number; children?: Children }) {
-  return (
-    <sprite
-      picture={chosen ? 'Texture/study/field-on' : 'Texture/study/field'}
-      width={width}
-      height={tall}
-      {...place}
-    >
-      <label
-        name="Label"
-        text={text}
-        size={size}
-        width={width - 28}
-        height={size * 1.4}
-        shrink
-        color={chosen ? '#1FA9E8' : '#8A96A3'}
-      />
-      {children}
-    </sprite>
-  );
+/** Words on one line; they shrink where they are too long for its width. */
+export function Line({
+  size,
+  ...text
+}: NodeProps & { size: number; width: number; color?: string; align?: 'left' }) {
+  return <label size={size} height={size * 1.4} shrink {...text} />;
 }
 
 /** A share of a hundred as a ring, which the screen fills. */

@@ -1,4 +1,4 @@
-import { Button, handler, Label, type NodeProps, ref, Sprite } from '#engine';
+import { Button, handler, Label, ref, Sprite } from '#engine';
 import type { PicturePath } from '#engine/assets/pictures';
 import { BookPrintListItemGradeIcon } from '#script/parents/workbooks/BookPrintListItemGradeIcon';
 import { BookPrintListItemHorizontalChapter } from '#script/parents/workbooks/BookPrintListItemHorizontalChapter';
@@ -6,14 +6,10 @@ import { BookPrintListItemKnowledgePoint } from '#script/parents/workbooks/BookP
 import { BookPrintListItemSwitchChapter } from '#script/parents/workbooks/BookPrintListItemSwitchChapter';
 import { BookPrintListItemTerm } from '#script/parents/workbooks/BookPrintListItemTerm';
 import { BlueButton } from '../buttons.tsx';
-import { CARD_WIDTH, TYPE } from './parents.tsx';
+import { CARD_WIDTH, Line, TYPE } from './parents.tsx';
 
 /** Grounds of what can be chosen: another one, and the chosen. */
-export const FIELDS: PicturePath[] = ['Texture/study/field', 'Texture/study/field-on'];
-
-const fill = (text: NodeProps & { size: number; width: number }) => (
-  <label name="Label" height={text.size * 1.4} shrink {...text} />
-);
+const FIELDS: PicturePath[] = ['Texture/study/field', 'Texture/study/field-on'];
 
 export const chapterTab = (
   <node name="BookPrintListItemHorizontalChapter" width={246} height={100}>
@@ -24,7 +20,7 @@ export const chapterTab = (
     />
     <Button handlers={[handler('/', BookPrintListItemHorizontalChapter, 'onTap')]} />
     <sprite name="bg" picture={FIELDS[0]} width={232} height={80} />
-    {fill({ size: 34, width: 204 })}
+    <Line name="Label" size={34} width={204} />
   </node>
 );
 
@@ -37,7 +33,7 @@ export const chapterRow = (
     />
     <Button handlers={[handler('/', BookPrintListItemSwitchChapter, 'onTap')]} />
     <sprite name="bg" picture={FIELDS[0]} width={548} height={96} />
-    {fill({ size: 40, width: 510 })}
+    <Line name="Label" size={40} width={510} />
   </node>
 );
 
