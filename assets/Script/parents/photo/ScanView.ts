@@ -359,7 +359,10 @@ export class ScanView extends PopupBaseView {
     const part = CommonTools.Instance.getIsPad() ? 0.5 : isShort ? 0.75 : 1;
     for (const bar of [this.sprite_top_node, this.sprite_bottom_node, this.errorAnalyzing_Node]) {
       bar.height *= part;
-      bar.getChildByName('fit')!.scale = part;
+      const inside = bar.getChildByName('fit')!;
+      inside.scale = part;
+      // What stands at the sides stays there.
+      for (const node of inside.children) node.x /= part;
       bar.getComponent(Align)?.updateAlignment();
     }
     // The rating comes up from behind the lower bar.

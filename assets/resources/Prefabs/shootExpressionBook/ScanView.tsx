@@ -123,8 +123,16 @@ export default (
       <GreenButton name="btn_again" text="再拍一张" size={46} width={400} y={-42} handlers={again} />
     </Drawer>
     <Drawer name="errorAnalyzing" height={480} active={false}>
-      <sprite name="Exercise" picture="Texture/ui/field" width={420} height={130} x={-124} y={140}>
-        <sprite name="Picture" type="simple" />
+      <sprite
+        name="Exercise"
+        picture="Texture/ui/field"
+        width={420}
+        height={130}
+        anchorX={0}
+        x={-334}
+        y={140}
+      >
+        <sprite name="Picture" type="simple" x={210} />
       </sprite>
       <label text="正确答案" size={46} anchorX={0} x={-334} y={26} />
       <label
