@@ -34,10 +34,6 @@ export class BookPrintListItemGradeIcon extends Component {
     eventCenter.on('BookPrintListItemGradeIconOnTap', this.refresh, this);
   }
 
-  protected override onEnable(): void {
-    if (this.owner) this.refresh(this.owner.currentSelectGrade);
-  }
-
   protected override onDestroy(): void {
     eventCenter.targetOff(this);
   }

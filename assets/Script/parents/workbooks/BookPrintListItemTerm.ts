@@ -24,10 +24,6 @@ export class BookPrintListItemTerm extends Component {
     eventCenter.on('BookPrintListItemTermOnTap', this.refresh, this);
   }
 
-  protected override onEnable(): void {
-    if (this.owner) this.refresh(this.owner.currentSelectTerm);
-  }
-
   protected override onDestroy(): void {
     eventCenter.targetOff(this);
   }
