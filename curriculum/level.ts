@@ -11,18 +11,11 @@ const CHOICE = 4;
  * practice and 3 for the challenge, which begins where the first practice ended.
  */
 export function makeLevel(travel: Travel, order: number, seed: string | number): Question[] {
-  const start = 0.25 * (order - 1);
-  return makeRun(travel, questionsPerLevel(travel.grade), `${travel.row.chapterId}/${order}/${seed}`, [
-    start,
-    start + 0.5,
-  ]);
-}
-
-export function makeRun(travel: Travel, count: number, seed: string, [start, end] = [0, 1]): Question[] {
-  const random = new Random(seed);
+  const count = questionsPerLevel(travel.grade);
+  const random = new Random(`${travel.row.chapterId}/${order}/${seed}`);
   const run: Question[] = [];
   for (let i = 0; i < count; i++) {
-    const progress = count > 1 ? start + ((end - start) * i) / (count - 1) : start;
+    const progress = 0.25 * (order - 1) + (0.5 * i) / (count - 1);
     // A few tries keep to the level's rise from easy to hard; then any question that is still new will do.
     const draw = (tries: number) =>
       makeQuestion(travel.type, travel.numbers, random, tries < 10 ? progress : random.next());

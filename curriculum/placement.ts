@@ -2,7 +2,6 @@ import { questionBank } from './bank.ts';
 import { plan } from './plan/index.ts';
 import type { GradePlan, PointPlan } from './plan/shape.ts';
 import type { RatingConfigRow, RatingTopicRow } from './rows.ts';
-
 import { travelOfChapter, travels } from './travels.ts';
 import { entryOf, isScene } from './types/index.ts';
 

@@ -1,7 +1,6 @@
 import { keyOf, makeLevel } from './level.ts';
 import type { Question } from './question.ts';
 import type { TopicRequest, TopicRow } from './rows.ts';
-
 import { type Travel, travelOfChapter, travels } from './travels.ts';
 import { entryOf } from './types/index.ts';
 

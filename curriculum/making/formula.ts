@@ -19,7 +19,8 @@ export const allTables = [2, 3, 4, 5, 6, 7, 8, 9];
  *   multiplication by one digit the same of its columns.
  * - `unit`, `places`: whole tens, hundreds …; decimals.
  * - `tables`: one factor, or the divisor; [10] or [20, 30, 40] work too. The other factor, or the quotient, has one
- *   digit up to `max` 100 (two if `carry` is set: 12*3, 36/3), two up to 1000, three up to 10000. In 9+4 and 13-9 one of the added numbers, or the one taken away.
+ *   digit up to `max` 100 (two if `carry` is set: 12*3, 36/3), two up to 1000, three up to 10000. In 9+4 and 13-9 one of
+ *   the added numbers, or the one taken away.
  * - `ops` with both kinds of signs and three terms: 3*4+5, 5+3*4, 24/6-2.
  * - `variant` for additions and subtractions: "ones" 36+7, 36-7-4 (all but the first number have one digit); with two
  *   terms "tens" 36+20, 36-20 (whole tens); "tens-ones" 30+6, 36-6, 36-30.

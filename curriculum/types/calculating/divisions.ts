@@ -144,8 +144,8 @@ export const divisions = {
   /**
    * 936/4=?|1,2 → 2,1,3,6,3,4: long division by a one-digit number (`tables`), dividends from `min` to `max`. The
    * numbers after "|" name the rows to fill: 1 the quotient, then the working from row 2 on; at first one row, later up
-   * to `terms` of those that look as school writes them. Variants, also together: "exact" leaves no remainder; "long" has a quotient as long as the dividend,
-   * "short" a shorter one, both without a 0; "zero" has one with a 0.
+   * to `terms` of those that look as school writes them. Variants, also together: "exact" leaves no remainder; "long"
+   * has a quotient as long as the dividend, "short" a shorter one, both without a 0; "zero" has one with a 0.
    */
   52: {
     form: '竖式',

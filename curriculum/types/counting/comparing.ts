@@ -45,11 +45,7 @@ export const comparing = {
     name: '数字比大小',
     title: '哪个数最大？点一点。',
     variants: { smallest: { title: '哪个数最小？点一点。' } },
-    make: (bounds, random, progress) => {
-      const numbers = distinct(4, bounds, random, progress);
-      const answer = has(bounds, 'smallest') ? Math.min(...numbers) : Math.max(...numbers);
-      return { topic: numbers.join(','), answer: `${answer}` };
-    },
+    make: fourNumerals,
     check: ({ topic, answer }) => {
       const numbers = wholes(topic, ',');
       must(numbers.length === 4, 'not four cards');
@@ -97,11 +93,7 @@ export const comparing = {
     target: '地鼠钻出来啦，找到最大的数！',
     variants: { smallest: { title: '哪个数最小？快点一点。', target: '地鼠钻出来啦，找到最小的数！' } },
     numbers: { min: 1, max: 10, variant: 'largest' },
-    make: (numbers, random, progress) => {
-      const four = distinct(4, within(numbers, 1, 10), random, progress);
-      const answer = has(numbers, 'smallest') ? Math.min(...four) : Math.max(...four);
-      return { topic: four.join(','), answer: `${answer}` };
-    },
+    make: (numbers, random, progress) => fourNumerals(within(numbers, 1, 10), random, progress),
     check: ({ topic, answer }) => {
       const four = wholes(topic, ',', 1, 10);
       must(four.length === 4, 'not four gophers');
@@ -213,6 +205,13 @@ export const comparing = {
     effort: alike,
   },
 } satisfies Entries;
+
+/** The largest is asked for, or with the variant "smallest" that. */
+function fourNumerals(bounds: Bounds, random: Random, progress: number): Question {
+  const numbers = distinct(4, bounds, random, progress);
+  const answer = has(bounds, 'smallest') ? Math.min(...numbers) : Math.max(...numbers);
+  return { topic: numbers.join(','), answer: `${answer}` };
+}
 
 export function compare(bounds: Bounds, random: Random, progress: number): Question {
   const [left, right] = pair(bounds, random, progress);

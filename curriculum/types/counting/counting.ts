@@ -4,6 +4,7 @@ import { hideOne } from '../../making/asking.ts';
 import { type Bounds, has, rising } from '../../making/draws.ts';
 import { distinct, pair, shares } from '../../making/numbers.ts';
 import { MOST_SCATTERED, places, within } from '../../making/screens.ts';
+import type { Question } from '../../question.ts';
 import type { Random } from '../../random.ts';
 import type { Entries } from '../entry.ts';
 import { answered } from '../gists.ts';
@@ -78,7 +79,7 @@ export const counting = {
     name: '看图补数字',
     title: '数一数，问号那边有几个？',
     numbers: { min: 1, max: 10 },
-    make: (numbers, random, progress) => hideOne(pair(within(numbers, 1, 10), random, progress), random),
+    make: oneOfTwo,
     check: oneCountMissing(2),
     gist: answered,
   },
@@ -135,11 +136,16 @@ export const counting = {
     title: '数一数，问号那边是几？',
     target: '帮小河马数一数，补上少了的数字！',
     numbers: { min: 1, max: 10 },
-    make: (numbers, random, progress) => hideOne(pair(within(numbers, 1, 10), random, progress), random),
+    make: oneOfTwo,
     check: oneCountMissing(2),
     gist: answered,
   },
 } satisfies Entries;
+
+/** The sign between two counts is shown, and one of them is asked for. */
+function oneOfTwo(numbers: Bounds, random: Random, progress: number): Question {
+  return hideOne(pair(within(numbers, 1, 10), random, progress), random);
+}
 
 function groups(numbers: Bounds, room: number, random: Random, progress: number, fewest = 2): number[] {
   const count = places(numbers, fewest, 3);
