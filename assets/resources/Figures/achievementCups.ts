@@ -41,7 +41,7 @@ export default figure<string, 'loop'>({
     ...Object.fromEntries(
       CUPS.flatMap(([x, scale], i): [string, Part][] => [
         [`shadow${i}`, { picture: 'Texture/ui/ground-shadow', x, y: -112, scale: scale * 1.3 }],
-        [`cup${i}`, { picture: `Texture/cups/cup-${[1, 2, 3][i] as 1}`, x, y: -114, anchorY: 0.04, scale }],
+        [`cup${i}`, { picture: `Texture/cups/cup-${(i + 1) as 1}`, x, y: -114, anchorY: 0.04, scale }],
       ]),
     ),
     ...Object.fromEntries(

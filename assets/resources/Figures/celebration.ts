@@ -1,6 +1,7 @@
 import type { PicturePath } from '#engine/assets/pictures';
 import { figure, loop, type Motion, once, type Part } from '#engine/figures/art';
 import { burst } from './parts/burst.ts';
+import { flare } from './parts/moves.ts';
 
 const PAPERS: PicturePath[] = [
   'Texture/art/confetti-a',
@@ -97,11 +98,7 @@ export default figure({
   animations: {
     open: once(1.1, {
       ...first.moves,
-      ring: (pose: { opacity: number; scaleX: number; scaleY: number }, time: number) => {
-        const part = (time - 0.08) / 0.6;
-        pose.opacity = part <= 0 || part >= 1 ? 0 : 1 - part;
-        pose.scaleX = pose.scaleY = 0.8 + 2.4 * Math.max(0, Math.min(1, part)) ** 0.6;
-      },
+      ring: flare(0.08, 0.6, [0.8, 3.2]),
       ...Object.fromEntries(
         LIGHTS.map((_, i) => [
           `light${i}`,

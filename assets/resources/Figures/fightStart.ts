@@ -1,5 +1,6 @@
 import { during, figure, keys, type Motion, once, shake } from '#engine/figures/art';
 import { burst } from './parts/burst.ts';
+import { flare } from './parts/moves.ts';
 import type { Parts } from './parts/puppet.ts';
 
 const CLASH = 0.42;
@@ -67,10 +68,7 @@ export default figure({
         }),
       ],
       flash: [
-        (pose, time) => {
-          const part = (time - CLASH) / 0.45;
-          pose.opacity = part <= 0 || part >= 1 ? 0 : 1 - part;
-        },
+        flare(CLASH, 0.45),
         keys({
           scale: [
             [CLASH, 0.8],

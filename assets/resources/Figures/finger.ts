@@ -1,17 +1,10 @@
-import { figure, keys, loop, type Motion } from '#engine/figures/art';
+import { figure, keys, loop } from '#engine/figures/art';
+import { flare } from './parts/moves.ts';
 
 /** When the finger touches. */
 const TOUCH = 0.5;
 
-const ripple =
-  (from: number): Motion =>
-  (pose, time) => {
-    const part = (time - from) / 0.7;
-    pose.opacity = part <= 0 || part >= 1 ? 0 : 1 - part;
-    const size = 0.15 + 0.5 * Math.max(0, Math.min(1, part)) ** 0.6;
-    pose.scaleX *= size;
-    pose.scaleY *= size;
-  };
+const ripple = (from: number) => flare(from, 0.7, [0.15, 0.65]);
 
 /** Taps on the figure's origin, again and again. */
 export default figure({

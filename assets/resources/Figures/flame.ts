@@ -3,6 +3,7 @@ import {
   drift,
   during,
   figure,
+  grow,
   keys,
   loop,
   type Motion,
@@ -12,6 +13,7 @@ import {
 } from '#engine/figures/art';
 import { burst } from './parts/burst.ts';
 import { blink, character, wear } from './parts/character.ts';
+import { flare } from './parts/moves.ts';
 
 /** When the fire leaps up. */
 const LIT = 0.86;
@@ -202,16 +204,8 @@ export default figure({
           [LIT, 1],
         ],
       }),
-      flash: (pose, time) => {
-        const part = (time - LIT + 0.04) / 0.34;
-        pose.opacity = part <= 0 || part >= 1 ? 0 : 1 - part;
-        pose.scaleX = pose.scaleY = 1 + 2.6 * Math.max(0, part);
-      },
-      ring: (pose, time) => {
-        const part = (time - LIT) / 0.6;
-        pose.opacity = part <= 0 || part >= 1 ? 0 : 1 - part;
-        pose.scaleX = pose.scaleY = 0.6 + 1.9 * Math.max(0, Math.min(1, part)) ** 0.6;
-      },
+      flash: [flare(LIT - 0.04, 0.34), during(LIT - 0.04, LIT + 0.3, grow(1, 3.6, 'linear'))],
+      ring: flare(LIT, 0.6, [0.6, 2.5]),
       ...sparks.moves,
     }),
 

@@ -2,6 +2,7 @@ import type { PicturePath } from '#engine/assets/pictures';
 import { during, figure, keys, once, shake, wobble } from '#engine/figures/art';
 import ranks from '../Texture/DanSpriteFrame/ranks.svg.ts';
 import { burst } from './parts/burst.ts';
+import { flare } from './parts/moves.ts';
 import type { Parts } from './parts/puppet.ts';
 
 /** When the medal has arrived. */
@@ -52,10 +53,7 @@ export default figure({
         }),
       ],
       flash: [
-        (pose, time) => {
-          const part = (time - ARRIVES) / 0.5;
-          pose.opacity = part <= 0 || part >= 1 ? 0 : 1 - part;
-        },
+        flare(ARRIVES, 0.5),
         keys({
           scale: [
             [ARRIVES, 0.8],

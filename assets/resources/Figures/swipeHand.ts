@@ -1,4 +1,5 @@
-import { figure, keys, type Motion, once } from '#engine/figures/art';
+import { during, figure, grow, keys, type Motion, once } from '#engine/figures/art';
+import { flare } from './parts/moves.ts';
 
 const DOWN = 0.45;
 const UP = 1.35;
@@ -39,11 +40,7 @@ export default figure({
       trail0: trail(0),
       trail1: trail(1),
       trail2: trail(2),
-      ring: (pose, time) => {
-        const part = (time - DOWN) / 0.5;
-        pose.opacity = part <= 0 || part >= 1 ? 0 : 1 - part;
-        pose.scaleX = pose.scaleY = 0.15 + 0.45 * Math.max(0, Math.min(1, part));
-      },
+      ring: [flare(DOWN, 0.5), during(DOWN, DOWN + 0.5, grow(0.15, 0.6, 'linear'))],
       hand: [
         (pose, time) => {
           pose.opacity = Math.max(0, Math.min(1, time * 7, (1.9 - time) * 4));

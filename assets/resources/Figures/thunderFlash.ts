@@ -1,5 +1,6 @@
 import { figure, keys, once } from '#engine/figures/art';
 import { burst } from './parts/burst.ts';
+import { flare } from './parts/moves.ts';
 import type { Parts } from './parts/puppet.ts';
 
 const sparks = burst('spark', {
@@ -26,10 +27,7 @@ export default figure({
   animations: {
     luolei: once(0.95, {
       ring: [
-        (pose, time) => {
-          const part = (time - 0.28) / 0.5;
-          pose.opacity = part <= 0 || part >= 1 ? 0 : 1 - part;
-        },
+        flare(0.28, 0.5),
         keys({
           scale: [
             [0.28, 0.3],
@@ -37,12 +35,7 @@ export default figure({
           ],
         }),
       ],
-      flash: [
-        (pose, time) => {
-          const part = (time - 0.28) / 0.4;
-          pose.opacity = part <= 0 || part >= 1 ? 0 : 1 - part;
-        },
-      ],
+      flash: flare(0.28, 0.4),
       ...sparks.moves,
     }),
   },

@@ -1,5 +1,6 @@
 import { during, figure, keys, type Motion, once, shake, swap, wobble } from '#engine/figures/art';
 import { burst } from './parts/burst.ts';
+import { flare } from './parts/moves.ts';
 import type { Parts } from './parts/puppet.ts';
 
 const stars = burst('star', {
@@ -60,10 +61,7 @@ export default figure({
     /** Pops up, its leaves spring open, stars fly. */
     right: once(END, {
       ring: [
-        (pose, time) => {
-          const part = (time - 0.12) / 0.5;
-          pose.opacity = part <= 0 || part >= 1 ? 0 : 1 - part;
-        },
+        flare(0.12, 0.5),
         keys({
           scale: [
             [0.12, 0.7],

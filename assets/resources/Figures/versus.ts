@@ -1,5 +1,6 @@
 import { breathe, during, figure, keys, once, shake } from '#engine/figures/art';
 import { burst } from './parts/burst.ts';
+import { flare } from './parts/moves.ts';
 import type { Parts } from './parts/puppet.ts';
 
 /** When the letters meet. */
@@ -70,10 +71,7 @@ export default figure({
         breathe(0.02),
       ],
       flash: [
-        (pose, time) => {
-          const part = (time - CLASH) / 0.4;
-          pose.opacity = part <= 0 || part >= 1 ? 0 : 1 - part;
-        },
+        flare(CLASH, 0.4),
         keys({
           scale: [
             [CLASH, 0.8],

@@ -12,6 +12,17 @@ export function merge(...sets: Moves[]): Record<string, Motion[]> {
   return sum;
 }
 
+/** Flashes up and fades within so many seconds, quickly growing from one size to the other; else it isn't there. */
+export const flare =
+  (from: number, seconds: number, [small, large] = [1, 1]): Motion =>
+  (pose, time) => {
+    const part = (time - from) / seconds;
+    pose.opacity = part <= 0 || part >= 1 ? 0 : 1 - part;
+    const size = small + (large - small) * Math.max(0, Math.min(1, part)) ** 0.6;
+    pose.scaleX *= size;
+    pose.scaleY *= size;
+  };
+
 /**
  * Moves that count only from one moment to another (seconds), repeated after `length`; `prefix` is put before the
  * names of their parts, where a whole animal is a part of another figure.
