@@ -303,7 +303,6 @@ interface PictureNames {
   'Texture/bear/eyes-closed': true;
   'Texture/bear/eyes-dark': true;
   'Texture/bear/eyes-happy': true;
-  'Texture/bear/eyes-oops': true;
   'Texture/bear/head': true;
   'Texture/bear/heart': true;
   'Texture/bear/hill': true;
@@ -877,14 +876,7 @@ interface PictureNames {
   'Texture/launch/sun': true;
   'Texture/leaf/leaf': true;
   'Texture/leaf/ripple': true;
-  'Texture/lessons/clock': true;
-  'Texture/lessons/column': true;
-  'Texture/lessons/compare': true;
-  'Texture/lessons/minus': true;
   'Texture/lessons/plus': true;
-  'Texture/lessons/shapes': true;
-  'Texture/lessons/share': true;
-  'Texture/lessons/times': true;
   'Texture/mascot/arm': true;
   'Texture/mascot/arm-up': true;
   'Texture/mascot/body': true;

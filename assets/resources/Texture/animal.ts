@@ -1,5 +1,5 @@
 import { cheeks, eyes, gleam, groundShadow, line, part, shaded, skin } from './character.ts';
-import { svg } from './shapes.ts';
+import { layer, svg } from './shapes.ts';
 
 /** Animals of herds and pens look to the left; all are drawn to one plan, so that they can move alike. */
 const PIXELS = 1;
@@ -214,10 +214,8 @@ export function standing(parts: Record<string, string>): string {
     ...(bird ? [] : [['ear', 'translate(-96 0) scale(-1 1)'] as [string, string]]),
     ...['head', 'ear', 'cheeks', 'eyes', 'muzzle', 'wing'].map((name): [string] => [name]),
   ];
-  const drawings = layers.map(([name, place = ''], i) => {
-    const drawing = parts[name]?.replace(/^<svg[^>]*>|<\/svg>$/g, '') ?? '';
-    // Parts name their colours alike.
-    return `<g transform="${place}">${drawing.replace(/id="|url\(#/g, `$&of${i}-`)}</g>`;
-  });
+  const drawings = layers.map(
+    ([name, place = ''], i) => `<g transform="${place}">${layer(parts[name] ?? '', i)}</g>`,
+  );
   return svg(360, 288, `<g transform="translate(182 264)">${drawings.join('')}</g>`, { scale: 1 });
 }

@@ -30,6 +30,17 @@ export function svg(width: number, height: number, body: string, options: SvgOpt
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}"${extra.join('')}>${body}</svg>`;
 }
 
+/** A drawing without its frame, as a part of another one. */
+export const inner = (drawing: string) => drawing.replace(/^<svg[^>]*>|<\/svg>$/g, '');
+/** With the same on the other side. */
+export const onBothSides = (drawing: string) =>
+  `${inner(drawing)}<g transform="scale(-1 1)">${inner(drawing)}</g>`;
+/** With a copy on its right, whose lights fall as on the first. */
+export const beside = (drawing: string, apart: number) =>
+  `${inner(drawing)}<g transform="translate(${apart} 0)">${inner(drawing)}</g>`;
+/** One of several drawings over one another that name their colours alike. */
+export const layer = (drawing: string, nth: number) => inner(drawing).replace(/id="|url\(#/g, `$&of${nth}-`);
+
 /** A gradient from top to bottom; `stops` are colours, or colours with an opacity after a slash. */
 export function fade(id: string, ...stops: string[]): string {
   const marks = stops.map((stop, i) => {

@@ -1,18 +1,19 @@
 import birds from '../bird/parts.svg.ts';
 import { number } from '../digits.ts';
-import { bows, disc, type Face, GOLD, laurel, medal } from './medal.ts';
+import { beside, inner, onBothSides } from '../shapes.ts';
+import { BRONZE, bows, disc, type Face, GOLD, laurel, type Metal, medal, SILVER } from './medal.ts';
 
-const inner = (name: string) => birds[name]!.replace(/^<svg[^>]*>|<\/svg>$/g, '');
-const both = (name: string) => `${inner(name)}<g transform="scale(-1 1)">${inner(name)}</g>`;
+const part = (name: string) => inner(birds[name]!);
+const twice = (name: string) => onBothSides(birds[name]!);
 
 /** A bird that sings, standing at y. */
 const singer = (coat: string, y: number, size: number) =>
-  `<g transform="translate(0 ${y}) scale(${size})">${inner(`tail-${coat}`)}${both('foot')}${inner(`tuft-${coat}`)}${inner(`body-${coat}`)}${both(`wing-${coat}`)}${both('cheek')}${inner('eye-happy')}<g transform="translate(36 0)">${inner('eye-happy')}</g>${inner('beak-open')}</g>`;
+  `<g transform="translate(0 ${y}) scale(${size})">${part(`tail-${coat}`)}${twice('foot')}${part(`tuft-${coat}`)}${part(`body-${coat}`)}${twice(`wing-${coat}`)}${twice('cheek')}${beside(birds['eye-happy']!, 36)}${part('beak-open')}</g>`;
 
-const PLACES: readonly [coat: string, metal: typeof GOLD, face: Face][] = [
+const PLACES: readonly [coat: string, metal: Metal, face: Face][] = [
   ['yellow', GOLD, ['#FFF7CF', '#FFC43A', '#B8720C']],
-  ['blue', ['#FFFFFF', '#C6D3E0', '#8698AC', '#5B6C80'], ['#FFFFFF', '#B4C4D4', '#64768A']],
-  ['pink', ['#FFE0C2', '#DB8D55', '#A6572A', '#753614'], ['#FFEBD6', '#E0A276', '#8E4A22']],
+  ['blue', SILVER, ['#FFFFFF', '#B4C4D4', '#64768A']],
+  ['pink', BRONZE, ['#FFEBD6', '#E0A276', '#8E4A22']],
 ];
 
 /** Birds saved, and the first three places of the whole country. */

@@ -10,11 +10,13 @@ const MIDDLE = { x: 120, y: 112 };
 
 type Point = readonly [x: number, y: number];
 /** The rim from its light to its shadow, and the plate's edge. */
-type Metal = readonly [light: string, middle: string, dark: string, edge: string];
+export type Metal = readonly [light: string, middle: string, dark: string, edge: string];
 /** The face in its middle and at its border, and the line around it. */
 export type Face = readonly [light: string, dark: string, line: string];
 
 export const GOLD: Metal = ['#FFF6B8', '#FFCF45', '#F0981B', '#B9650C'];
+export const SILVER: Metal = ['#FFFFFF', '#C6D3E0', '#8698AC', '#5B6C80'];
+export const BRONZE: Metal = ['#FFE0C2', '#DB8D55', '#A6572A', '#753614'];
 
 const point = (radius: number, degrees: number): Point => [
   radius * Math.sin((degrees * Math.PI) / 180),

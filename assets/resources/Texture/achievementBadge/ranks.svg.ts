@@ -1,22 +1,20 @@
 import {
+  BRONZE,
   beams,
   bows,
   disc,
   emoji,
   type Face,
-  type GOLD,
   laurel,
+  type Metal,
   medal,
   polygon,
   SHIELD,
+  SILVER,
   star,
   wings,
 } from './medal.ts';
 
-type Metal = typeof GOLD;
-
-const BRONZE: Metal = ['#FFE0C2', '#DB8D55', '#A6572A', '#753614'];
-const SILVER: Metal = ['#FFFFFF', '#C6D3E0', '#8698AC', '#5B6C80'];
 const PLATINUM: Metal = ['#F2FFFC', '#8FE0D6', '#3FA79F', '#1F726D'];
 const DIAMOND: Metal = ['#FFFFFF', '#A6DCFF', '#4C9BE8', '#2462AE'];
 const NIGHT: Metal = ['#F6E8FF', '#BC94FA', '#7448CE', '#492795'];

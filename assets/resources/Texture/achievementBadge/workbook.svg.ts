@@ -1,5 +1,6 @@
 import birds from '../bird/parts.svg.ts';
-import mascot from '../mascot/parts.svg.ts';
+import { mirrored, pair, part } from '../mascot/whole.ts';
+import { beside, inner, onBothSides } from '../shapes.ts';
 import { beams, bows, disc, emoji, type Face, medal, polygon, ribbon, SHIELD, star, wings } from './medal.ts';
 
 const RED = ribbon('#F4695A', '#B93128');
@@ -8,18 +9,12 @@ const GREEN = ribbon('#63C650', '#2E8A33');
 const VIOLET = ribbon('#A57BEB', '#6A3FB5');
 const ORANGE = ribbon('#FFA340', '#D0660F');
 
-const inner = (drawing: string) => drawing.replace(/^<svg[^>]*>|<\/svg>$/g, '');
-const both = (drawing: string) => `${inner(drawing)}<g transform="scale(-1 1)">${inner(drawing)}</g>`;
-/** The right eye is the left one's copy, with the same lights. */
-const eyes = (drawing: string, apart: number) =>
-  `${inner(drawing)}<g transform="translate(${apart} 0)">${inner(drawing)}</g>`;
-
 /** Looks out of its badge, glad. */
-const bean = `<g transform="translate(0 12) scale(.56)">${['stem', 'leaf-left', 'leaf-right', 'body'].map((name) => inner(mascot[name]!)).join('')}${both(mascot.cheek!)}${eyes(mascot.eye!, 56)}${inner(mascot['mouth-open']!)}</g>`;
+const bean = `<g transform="translate(0 12) scale(.56)">${['stem', 'leaf-left', 'leaf-right', 'body'].map(part).join('')}${part('cheek')}${mirrored('cheek')}${pair('eye', 56)}${part('mouth-open')}</g>`;
 
 /** Spreads its wings for the first time. */
 const wing = `<g transform="rotate(78 -38 -54)">${inner(birds['wing-yellow']!)}</g>`;
-const fledgling = `<g transform="translate(0 50) scale(1.02)">${inner(birds['tuft-yellow']!)}${wing}<g transform="scale(-1 1)">${wing}</g>${inner(birds['body-yellow']!)}${both(birds.foot!)}${both(birds.cheek!)}${eyes(birds.eye!, 36)}${inner(birds['beak-open']!)}</g>`;
+const fledgling = `<g transform="translate(0 50) scale(1.02)">${inner(birds['tuft-yellow']!)}${wing}<g transform="scale(-1 1)">${wing}</g>${inner(birds['body-yellow']!)}${onBothSides(birds.foot!)}${onBothSides(birds.cheek!)}${beside(birds.eye!, 36)}${inner(birds['beak-open']!)}</g>`;
 
 const mountain = `<path d="M-62 58 L-10 -40 Q0 -56 10 -40 L62 58 Z" fill="#8E7BB8"/><path d="M0 -52 Q6 -50 10 -40 L62 58 H14 L22 20 L4 -8 Z" fill="#6C5A9A"/><path d="M-27 -8 L-10 -40 Q0 -56 10 -40 L27 -8 L14 2 L4 -10 L-6 4 L-16 -6 Z" fill="#fff"/><path d="M0 -48 V-76" stroke="#7A4A2A" stroke-width="5" stroke-linecap="round"/><path d="M2 -78 L30 -69 L2 -58 Z" fill="#F4513F" stroke="#F4513F" stroke-width="3" stroke-linejoin="round"/>`;
 

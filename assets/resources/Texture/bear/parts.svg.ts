@@ -4,7 +4,6 @@ import {
   eye,
   eyeClosed,
   eyeHappy,
-  eyeOuch,
   fall,
   INK as GREEN_INK,
   gleam,
@@ -30,7 +29,7 @@ const ARM =
   'M-60 -126 C-62 -148 -90 -150 -101 -130 C-114 -110 -126 -92 -124 -72 C-121 -52 -96 -47 -84 -62 C-71 -79 -58 -104 -60 -126 Z';
 const LEG = 'M-80 -62 C-82 -40 -88 -26 -92 -14 Q-98 8 -58 8 Q-18 8 -20 -14 C-22 -28 -18 -40 -20 -62 Z';
 
-const both = (draw: (x: number, side: 1 | -1) => string) => draw(-49, -1) + draw(49, 1);
+const both = (draw: (x: number) => string) => draw(-49) + draw(49);
 const EYE = { y: -240, r: 25 };
 const line = (path: string, width = 6) => stroke(path, width, INK);
 const inked = (drawing: string) => drawing.replaceAll(GREEN_INK, INK);
@@ -67,7 +66,6 @@ export default sheetOf(
     eyes: both((x) => eye(x, EYE.y, EYE.r, '#1D2447', '#4C68A8')),
     'eyes-closed': both((x) => inked(eyeClosed(x, EYE.y, EYE.r))),
     'eyes-happy': both((x) => inked(eyeHappy(x, EYE.y, EYE.r))),
-    'eyes-oops': both((x, side) => inked(eyeOuch(x, EYE.y, EYE.r, side === 1 ? -1 : 1))),
     muzzle: `<defs>${skin('soft', SOFT)}</defs><ellipse cx="0" cy="-194" rx="49" ry="37" fill="url(#soft)"/>`,
     nose: `<path d="M-19 -222 Q0 -232 19 -222 Q22 -206 0 -198 Q-22 -206 -19 -222 Z" fill="${NOSE}"/><ellipse cx="-6" cy="-219" rx="7" ry="4" fill="#fff" opacity=".7"/>`,
     mouth: line('M0 -200 V-190 M-20 -190 Q-10 -176 0 -190 Q10 -176 20 -190', 5.5),

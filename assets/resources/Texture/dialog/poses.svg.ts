@@ -1,20 +1,12 @@
-import mascot from '../mascot/parts.svg.ts';
+import { mirrored, pair, part } from '../mascot/whole.ts';
 import { blur } from '../shapes.ts';
 
-type Part = keyof typeof mascot;
-
-/** A part as it lies on the whole mascot. */
-const part = (name: Part) => mascot[name]!.replace(/<\/?svg[^>]*>/g, '');
-const mirrored = (name: Part) => `<g transform="scale(-1 1)">${part(name)}</g>`;
-/** Eyes and cheeks are drawn on the left; their gleam stays on the same side when they move to the right. */
-const pair = (name: Part, apart: number) =>
-  `${part(name)}<g transform="translate(${apart} 0)">${part(name)}</g>`;
-const turned = (angle: number, name: Part) => `<g transform="rotate(${angle} 2 -116)">${part(name)}</g>`;
+const turned = (angle: number, name: string) => `<g transform="rotate(${angle} 2 -116)">${part(name)}</g>`;
 
 interface Pose {
-  eyes?: Part;
-  mouth: Part;
-  rightArm?: Part;
+  eyes?: string;
+  mouth: string;
+  rightArm?: string;
   /** How far the leaves hang, in degrees. */
   droop?: number;
   /** Worn over the body, below the face. */

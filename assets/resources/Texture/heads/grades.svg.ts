@@ -1,18 +1,11 @@
 import { stroke } from '../creature.ts';
-import mascot from '../mascot/parts.svg.ts';
+import { pair, part } from '../mascot/whole.ts';
 import { fade, svg } from '../shapes.ts';
-
-type Part = keyof typeof mascot;
-
-/** A part as it lies on the whole mascot. */
-const part = (name: Part) => mascot[name]!.replace(/<\/?svg[^>]*>/g, '');
-const pair = (name: Part, apart: number) =>
-  `${part(name)}<g transform="translate(${apart} 0)">${part(name)}</g>`;
 
 interface Head {
   /** Colours of the disc behind it: those of the grade's land. */
   ground: readonly [light: string, dark: string];
-  mouth?: Part;
+  mouth?: string;
   hat?: string;
   /** Nothing covers its leaves. */
   bare?: boolean;

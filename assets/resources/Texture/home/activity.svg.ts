@@ -1,12 +1,11 @@
 import bear from '../bear/parts.svg.ts';
+import { layer } from '../shapes.ts';
 
 const SIZE = 84;
 const HEAD = ['ear', '-ear', 'tuft', 'head', 'cheeks', 'muzzle', 'mouth', 'nose', 'eyes'];
 
 const layers = HEAD.map((name, i) => {
-  const drawing = bear[name.replace('-', '')]!.replace(/^<svg[^>]*>|<\/svg>$/g, '');
-  // Parts name their colours alike.
-  const own = drawing.replace(/id="|url\(#/g, `$&of${i}-`);
+  const own = layer(bear[name.replace('-', '')]!, i);
   return name.startsWith('-') ? `<g transform="scale(-1 1)">${own}</g>` : own;
 });
 

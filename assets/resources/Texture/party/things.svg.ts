@@ -1,11 +1,11 @@
 import bird from '../bird/parts.svg.ts';
 import { fall, sheetOf, skin, stroke } from '../creature.ts';
-import { blur, svg } from '../shapes.ts';
+import { blur, inner, svg } from '../shapes.ts';
 
-const inner = (name: string) => bird[name]!.replace(/^<svg[^>]*>|<\/svg>$/g, '');
-const other = (name: string) => `<g transform="scale(-1 1)">${inner(name)}</g>`;
+const part = (name: string) => inner(bird[name]!);
+const other = (name: string) => `<g transform="scale(-1 1)">${part(name)}</g>`;
 const sitting = (eyes: string, beak: string) =>
-  `${inner('tail-yellow')}${inner('foot')}${other('foot')}${inner('tuft-yellow')}${inner('body-yellow')}${inner('wing-yellow')}${other('wing-yellow')}${inner('cheek')}${other('cheek')}${inner(eyes)}<g transform="translate(36 0)">${inner(eyes)}</g>${inner(beak)}`;
+  `${part('tail-yellow')}${part('foot')}${other('foot')}${part('tuft-yellow')}${part('body-yellow')}${part('wing-yellow')}${other('wing-yellow')}${part('cheek')}${other('cheek')}${part(eyes)}<g transform="translate(36 0)">${part(eyes)}</g>${part(beak)}`;
 
 const maraca = (light: string, face: string, dark: string) =>
   svg(

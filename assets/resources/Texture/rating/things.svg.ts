@@ -1,5 +1,5 @@
 import { fall, stroke } from '../creature.ts';
-import mascot from '../mascot/parts.svg.ts';
+import { standing } from '../mascot/whole.ts';
 import { blur, box, fade, SHADOW, slab, svg, TONES, type Tone } from '../shapes.ts';
 
 /** What the bean notes down: a board with three empty boxes. */
@@ -32,13 +32,6 @@ const choice = (tone: Tone, line: string) =>
     { slice: '46 44 56 44', bleed: SHADOW },
   );
 
-const part = (name: keyof typeof mascot) => mascot[name]!.replace(/<\/?svg[^>]*>/g, '');
-const pair = (name: keyof typeof mascot, apart: number) =>
-  `${part(name)}<g transform="translate(${apart} 0)">${part(name)}</g>`;
-const other = (name: keyof typeof mascot) => `<g transform="scale(-1 1)">${part(name)}</g>`;
-const bean = (x: number, y: number, scale: number, joy: boolean) =>
-  `<g transform="translate(${x} ${y}) scale(${scale}) translate(0 -114)">${part('foot')}${other('foot')}${part(joy ? 'arm-up' : 'arm')}${other(joy ? 'arm-up' : 'arm')}${part('stem')}${part('leaf-left')}${part('leaf-right')}${part('body')}${pair(joy ? 'eye-happy' : 'eye', 56)}${pair('cheek', 104)}${part(joy ? 'mouth-open' : 'mouth')}</g>`;
-
 /** A stone of the map's road. */
 const stone = (x: number, y: number, face: string, edge: string, sign: string) =>
   `<ellipse cx="${x}" cy="${y + 9}" rx="37" ry="17" fill="${edge}"/><ellipse cx="${x}" cy="${y}" rx="37" ry="17" fill="#fff"/><ellipse cx="${x}" cy="${y}" rx="31" ry="13" fill="${face}"/>${sign}`;
@@ -63,12 +56,15 @@ function start(joy: boolean): string {
   const way = joy
     ? `${stroke('M54 150 C56 96 86 62 122 50', 9, '#fff', 'stroke-dasharray="1 17"')}<path d="M118 34 L142 46 L120 64 Z" fill="#fff" stroke="#fff" stroke-width="7" stroke-linejoin="round"/>`
     : '';
+  const bean = joy
+    ? standing(202, 92, 0.48, { arms: ['arm-up', 'arm-up'], eyes: 'eye-happy' })
+    : standing(62, 184, 0.48, { mouth: 'mouth' });
   return svg(
     256,
     224,
     `<defs>${fade('sky', '#9ADFFB', '#DDF6FF')}${fade('near', '#9BDD63', '#6FC249')}<clipPath id="box"><rect width="256" height="224" rx="30"/></clipPath></defs>
      <g clip-path="url(#box)"><rect width="256" height="224" fill="url(#sky)"/><path d="M0 168 Q90 120 256 66 V224 H0 Z" fill="#B9E88A"/><path d="M0 192 Q120 150 256 106 V224 H0 Z" fill="url(#near)"/></g>
-     ${stones.join('')}${way}${joy ? bean(202, 92, 0.48, true) : bean(62, 184, 0.48, false)}`,
+     ${stones.join('')}${way}${bean}`,
     { scale: 1.8, bleed: '44 0 0 0' },
   );
 }

@@ -1,15 +1,15 @@
 import bird from '../bird/parts.svg.ts';
 import { fall, sheetOf, stroke } from '../creature.ts';
-import { fade, svg } from '../shapes.ts';
+import { fade, inner, svg } from '../shapes.ts';
 
-const inner = (name: string) => bird[name]!.replace(/^<svg[^>]*>|<\/svg>$/g, '');
-const other = (name: string) => `<g transform="scale(-1 1)">${inner(name)}</g>`;
+const part = (name: string) => inner(bird[name]!);
+const other = (name: string) => `<g transform="scale(-1 1)">${part(name)}</g>`;
 
 /** A little bird that the wind carries off, in one piece. */
 function blown(colour: string): string {
-  const wing = `<g transform="rotate(84 -40 -50)">${inner(`wing-${colour}`)}</g>`;
-  return `${inner(`tail-${colour}`)}${inner('foot')}${other('foot')}${inner(`tuft-${colour}`)}${inner(`body-${colour}`)}${wing}<g transform="scale(-1 1)">${wing}</g>
-    ${inner('cheek')}${other('cheek')}${inner('eye')}<g transform="translate(36 0)">${inner('eye')}</g>${inner('beak-open')}`;
+  const wing = `<g transform="rotate(84 -40 -50)">${part(`wing-${colour}`)}</g>`;
+  return `${part(`tail-${colour}`)}${part('foot')}${other('foot')}${part(`tuft-${colour}`)}${part(`body-${colour}`)}${wing}<g transform="scale(-1 1)">${wing}</g>
+    ${part('cheek')}${other('cheek')}${part('eye')}<g transform="translate(36 0)">${part('eye')}</g>${part('beak-open')}`;
 }
 
 export default {

@@ -1,15 +1,7 @@
 import { fall, stroke } from '../creature.ts';
 import heads from '../heads/grades.svg.ts';
-import mascot from '../mascot/parts.svg.ts';
-import { blur, box, fade, SHADOW, slab, svg, TONES } from '../shapes.ts';
-
-const inner = (drawing: string) => drawing.replace(/^<svg[^>]*>|<\/svg>$/g, '');
-const part = (name: keyof typeof mascot) => mascot[name]!.replace(/<\/?svg[^>]*>/g, '');
-const both = (name: keyof typeof mascot) => `${part(name)}<g transform="scale(-1 1)">${part(name)}</g>`;
-const pair = (name: keyof typeof mascot, apart: number) =>
-  `${part(name)}<g transform="translate(${apart} 0)">${part(name)}</g>`;
-const bean = (x: number, y: number, scale: number) =>
-  `<g transform="translate(${x} ${y}) scale(${scale}) translate(0 -114)">${both('foot')}${part('arm')}<g transform="scale(-1 1)">${part('arm-up')}</g>${part('stem')}${part('leaf-left')}${part('leaf-right')}${part('body')}${pair('eye', 56)}${pair('cheek', 104)}${part('mouth-open')}</g>`;
+import { standing } from '../mascot/whole.ts';
+import { blur, box, fade, inner, SHADOW, slab, svg, TONES } from '../shapes.ts';
 
 /** A flat field with a line around it; the chosen one is blue. */
 const field = (ground: string, line: string, radius = 24, width = 4) =>
@@ -74,7 +66,7 @@ const banner = svg(
   232,
   `<defs>${fade('sky', '#8FDBFF', '#D9F5FF')}${fade('near', '#A4E06B', '#74C84C')}<clipPath id="box"><rect width="696" height="232" rx="32"/></clipPath></defs><g clip-path="url(#box)"><rect width="696" height="232" fill="url(#sky)"/>
    <g fill="#fff"><ellipse cx="420" cy="52" rx="62" ry="20"/><circle cx="404" cy="42" r="24"/><circle cx="440" cy="36" r="28"/><ellipse cx="84" cy="44" rx="46" ry="14"/><circle cx="90" cy="34" r="20"/></g>
-   <path d="M0 150 Q170 96 360 148 T696 122 V232 H0 Z" fill="#C2EC92"/><path d="M0 184 Q220 134 430 180 T696 164 V232 H0 Z" fill="url(#near)"/><emoji name="wrapped-gift" x="492" y="92" size="104"/><emoji name="sunflower" x="420" y="132" size="64"/><emoji name="tulip" x="52" y="150" size="58"/>${bean(628, 214, 0.62)}</g>`,
+   <path d="M0 150 Q170 96 360 148 T696 122 V232 H0 Z" fill="#C2EC92"/><path d="M0 184 Q220 134 430 180 T696 164 V232 H0 Z" fill="url(#near)"/><emoji name="wrapped-gift" x="492" y="92" size="104"/><emoji name="sunflower" x="420" y="132" size="64"/><emoji name="tulip" x="52" y="150" size="58"/>${standing(628, 214, 0.62, { arms: ['arm', 'arm-up'] })}</g>`,
   { scale: 1.6 },
 );
 

@@ -1,10 +1,6 @@
 import { stroke } from '../creature.ts';
-import mascot from '../mascot/parts.svg.ts';
+import { mirrored, pair, part } from '../mascot/whole.ts';
 import { fade, svg } from '../shapes.ts';
-
-const part = (name: keyof typeof mascot) => mascot[name]!.replace(/<\/?svg[^>]*>/g, '');
-const pair = (name: keyof typeof mascot, apart: number) =>
-  `${part(name)}<g transform="translate(${apart} 0)">${part(name)}</g>`;
 
 const WIDTH = 768;
 /** Beyond the screen's sides: where the report is made smaller, its picture still reaches from edge to edge. */
@@ -33,7 +29,7 @@ export default {
      <g fill="#fff" fill-opacity=".55"><path d="M60 284 h46 M250 276 h30 M690 288 h40" stroke="#fff" stroke-opacity=".6" stroke-width="6" stroke-linecap="round"/></g>
      <g transform="translate(430 0) rotate(-3 0 300)">
        <rect x="64" y="74" width="11" height="214" rx="5" fill="#B96F31"/><path d="M82 84 C150 120 168 190 160 240 Q120 254 82 246 Z" fill="url(#sail)"/><path d="M82 150 Q124 164 156 186 M82 200 Q122 212 162 216" fill="none" stroke="#F0604F" stroke-width="12"/><path d="M64 76 L26 92 L64 106 Z" fill="#F0604F"/>
-       <g transform="translate(-12 214) scale(.78)">${part('arm-up')}<g transform="scale(-1 1)">${part('arm-up')}</g>${part('stem')}${part('leaf-left')}${part('leaf-right')}${part('body')}${pair('eye-happy', 56)}${pair('cheek', 104)}${part('mouth-open')}</g>
+       <g transform="translate(-12 214) scale(.78)">${part('arm-up')}${mirrored('arm-up')}${part('stem')}${part('leaf-left')}${part('leaf-right')}${part('body')}${pair('eye-happy', 56)}${pair('cheek', 104)}${part('mouth-open')}</g>
        <path d="M-120 262 H196 Q186 338 120 342 H-50 Q-108 338 -120 262 Z" fill="url(#hull)"/><rect x="-130" y="252" width="336" height="24" rx="12" fill="#FFD08A"/>${stroke('M-92 296 H170', 7, '#fff', 'opacity=".45"')}
      </g>
      <path d="${waves(322, 230, 24, -60)}" fill="url(#near)"/>${stroke('M96 348 h54 M250 366 h36 M560 352 h60', 7, '#fff', 'opacity=".45"')}</g></g>`,
