@@ -1,9 +1,10 @@
 import { wait } from '#engine';
+import { Bar, Cube, inBar } from './stage/blocks.tsx';
 import { carry, FAINT, hop, inTurn, nod, upTo } from './stage/moves.ts';
 import { Place } from './stage/pieces.tsx';
 import type { Film } from './stage/Stage.tsx';
 import { play } from './stage/sounds.ts';
-import { Bar, Cube, guess, inBar, TwoSteps } from './stage/twoDigits.tsx';
+import { guess, TwoSteps } from './stage/twoDigits.tsx';
 
 const BLOCKS = 205;
 const bar = (i: number) => ({ x: -267 + i * 73, y: BLOCKS });

@@ -1,8 +1,9 @@
 import { wait } from '#engine';
+import { Bar, Cube } from './stage/blocks.tsx';
 import { carry, inTurn, leave, nod, upTo } from './stage/moves.ts';
 import { Place } from './stage/pieces.tsx';
 import type { Film, Stage } from './stage/Stage.tsx';
-import { Bar, Cube, guess } from './stage/twoDigits.tsx';
+import { guess } from './stage/twoDigits.tsx';
 
 /** Heights of the blocks; each sum is below its own. */
 const [ABOVE, BELOW] = [252, -88];

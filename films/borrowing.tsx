@@ -1,7 +1,8 @@
 import { wait } from '#engine';
 import { Blank } from '#script/question/frame/cells/Blank';
 import { INK } from '../assets/resources/Prefabs/pieces/question/cells.tsx';
-import { barPlace, Columns, Cube, cubePlace, inBar, ONES, ROWS, TENS } from './stage/columns.tsx';
+import { Cube } from './stage/blocks.tsx';
+import { barPlace, Columns, cubePlace, inBar, ONES, ROWS, TENS } from './stage/columns.tsx';
 import { carry, inTurn, leave, nod, shake, upTo } from './stage/moves.ts';
 import type { Film } from './stage/Stage.tsx';
 import { play } from './stage/sounds.ts';

@@ -1,7 +1,8 @@
 import { wait } from '#engine';
 import { Blank } from '#script/question/frame/cells/Blank';
 import { INK } from '../assets/resources/Prefabs/pieces/question/cells.tsx';
-import { Bar, barPlace, Columns, inBar, ROWS, TENS } from './stage/columns.tsx';
+import { Bar } from './stage/blocks.tsx';
+import { barPlace, Columns, inBar, ROWS, TENS } from './stage/columns.tsx';
 import { carry, inTurn, nod, shake } from './stage/moves.ts';
 import type { Film } from './stage/Stage.tsx';
 import { play } from './stage/sounds.ts';

@@ -1,7 +1,8 @@
 import { type Node, type NodeProps, tween, wait } from '#engine';
 import { INK } from '../assets/resources/Prefabs/pieces/question/cells.tsx';
 import { Line } from '../assets/resources/Prefabs/pieces/question/circles.tsx';
-import { Bar, Cube, inBar, Meaning } from './stage/columns.tsx';
+import { Bar, Cube } from './stage/blocks.tsx';
+import { inBar, Meaning } from './stage/columns.tsx';
 import { carry, FAINT, hop, inTurn, leave, nod, upTo } from './stage/moves.ts';
 import { Circle, Disc, Place } from './stage/pieces.tsx';
 import type { Film } from './stage/Stage.tsx';

@@ -1,4 +1,4 @@
-import { type Node, Sprite, wait } from '#engine';
+import { wait } from '#engine';
 import { NumberCell, SignCell } from '../assets/resources/Prefabs/pieces/question/cells.tsx';
 import { Line } from '../assets/resources/Prefabs/pieces/question/circles.tsx';
 import { GoldPlate } from '../assets/resources/Prefabs/pieces/question/tens.tsx';
@@ -6,6 +6,7 @@ import { carry, inTurn, nod, upTo } from './stage/moves.ts';
 import { Disc } from './stage/pieces.tsx';
 import type { Film } from './stage/Stage.tsx';
 import { play } from './stage/sounds.ts';
+import { gild } from './stage/tens.tsx';
 
 const STEP = 84;
 const inBox = (i: number) => ({ x: -106 + ((i % 5) - 2) * STEP, y: 262 + (0.5 - Math.floor(i / 5)) * STEP });
@@ -14,11 +15,6 @@ const place = { width: 80, height: 80 };
 const apple = { picture: 'Texture/fruit/apple', width: 66, height: 66 } as const;
 /** Heights of the equation, the parts below it, and the ten. */
 const [SUM, PARTS, TEN] = [75, -95, -255];
-
-function gild(slot: Node): Promise<void> {
-  slot.getComponent(Sprite)!.picture = 'Texture/art/slot-gold';
-  return nod(slot);
-}
 
 const film: Film = {
   name: '凑十法计算',

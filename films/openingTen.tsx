@@ -1,10 +1,11 @@
 import { wait } from '#engine';
 import { Field } from '../assets/resources/Prefabs/pieces/question/counting.tsx';
+import { Bar, Cube, inBar } from './stage/blocks.tsx';
 import { carry, FAINT, hop, inTurn, nod, shake, upTo } from './stage/moves.ts';
 import { Place, renumber } from './stage/pieces.tsx';
 import type { Film } from './stage/Stage.tsx';
 import { play } from './stage/sounds.ts';
-import { Bar, Cube, guess, inBar, TwoSteps } from './stage/twoDigits.tsx';
+import { guess, TwoSteps } from './stage/twoDigits.tsx';
 
 const BLOCKS = 205;
 const FOOT = BLOCKS - 57;

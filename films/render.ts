@@ -10,8 +10,8 @@ declare const studio: Studio;
 
 const FOLDER = '.cache/films';
 const HELP = `npm run films [-- NAME …] [--strip]
-  Renders the films of these names, or all, into ${FOLDER}: the film, what the bean says, its picture
-  for lists, and with all of them their rows of the table of films.
+  Renders the films of these names, or all, into ${FOLDER}: the film, what the bean says, and its picture
+  for lists.
   --strip shows them as stills on a sheet instead, within seconds`;
 
 async function main(): Promise<void> {
@@ -25,7 +25,6 @@ async function main(): Promise<void> {
   mkdirSync(FOLDER, { recursive: true });
   const sources = await serveSources();
   const browser = await openBrowser();
-  const rows: object[] = [];
   const page = await browser.newPage({ viewport: { width: 768, height: 1024 } });
   page.setDefaultTimeout(0);
   page.on('console', (message) => {
@@ -42,16 +41,12 @@ async function main(): Promise<void> {
       continue;
     }
     const film = await page.evaluate((name) => studio.shoot(name), name);
-    const { video, cover, cues, seconds, chapter } = film;
+    const { video, cover, cues, seconds } = film;
     writeFileSync(`${file}.mp4`, Uint8Array.from(video));
     writeFileSync(`${file}.vtt`, captions(cues));
     writeFileSync(`${file}.png`, await smallPicture(cover, 360));
-    const [url, picture] = ['mp4', 'png'].map((kind) => `films/${name}.${kind}`);
-    const allTime = Math.round(seconds);
-    rows.push({ id: chapter, name: film.name, topicId: chapter, url, cover: picture, allTime });
     console.log(`${file}.mp4  ${seconds.toFixed(1)} s  ${Math.round(video.length / 1000)} kB`);
   }
-  if (rows.length === all.length) writeFileSync(`${FOLDER}/rows.json`, JSON.stringify(rows, null, 2));
   await browser.close();
   await sources.close();
 }

@@ -1,5 +1,33 @@
-import { type Node, type NodeProps, tween } from '#engine';
+import { type Node, type NodeProps, type Point, tween } from '#engine';
 import { upTo } from './moves.ts';
+
+const SCALE = 0.57;
+/** Side of a cube. */
+const SIDE = 50 * SCALE;
+
+type BlockProps = NodeProps & { colour?: 'gold' | 'blue' };
+
+/** A one. */
+export function Cube({ colour = 'gold', ...place }: BlockProps) {
+  return <sprite picture={`Texture/art/cube-${colour}`} scale={SCALE} {...place} />;
+}
+
+/** Where the cubes of a bar are, from its foot upwards. */
+export const inBar = (bar: Point, i: number, side = SIDE): Point => ({
+  x: bar.x + ((i % 2) - 0.5) * side,
+  y: bar.y + (Math.floor(i / 2) - 2) * side,
+});
+
+/** A ten: ten cubes in one piece. */
+export function Bar({ colour = 'gold', ...place }: BlockProps) {
+  if (colour === 'gold') return <sprite picture="Texture/art/block-ten" scale={SCALE} {...place} />;
+  const cubes = upTo(10).map((i) => <Cube colour={colour} scale={1} {...inBar({ x: 0, y: 0 }, i, 50)} />);
+  return (
+    <node scale={SCALE} {...place}>
+      {cubes}
+    </node>
+  );
+}
 
 /** So far apart are the cubes of a ten, whose picture is 60 wide. */
 const FACE = 50;

@@ -1,12 +1,12 @@
 import type { Node, NodeProps, Point } from '#engine';
 import { BlankCell, NumberCell, SignCell } from '../../assets/resources/Prefabs/pieces/question/cells.tsx';
+import { Bar, Cube } from './blocks.tsx';
 import { inTurn, upTo } from './moves.ts';
 import { Place } from './pieces.tsx';
 import type { Stage } from './Stage.tsx';
 
 /** Above, numbers in blocks: a bar is a ten. */
 const BLOCKS = 232;
-const SIZE = 0.57;
 export const barPlace = (i: number) => ({ x: -124 + (i - 2) * 73, y: BLOCKS - 20 });
 export const cubePlace = (i: number) => ({
   x: 198 + ((i % 5) - 2) * 44,
@@ -21,9 +21,6 @@ export const inBar = (i: number, { x, y }: Point) => ({
 /** Below, the calculation in columns. */
 export const [TENS, ONES] = [-50, 50];
 export const ROWS = { note: 30, first: -34, second: -118, line: -169, result: -227 };
-
-export const Bar = (place: NodeProps) => <sprite picture="Texture/art/block-ten" scale={SIZE} {...place} />;
-export const Cube = (place: NodeProps) => <sprite picture="Texture/art/cube-gold" scale={SIZE} {...place} />;
 
 /** Says beside a number what it is. */
 export function Meaning({ text, ...place }: NodeProps & { text: string }) {

@@ -24,8 +24,6 @@ const COVER = 176 / 304;
 const SOUND = { codec: 'aac', bitrate: 48_000 } as const;
 
 export interface Shot {
-  name: string;
-  chapter: number;
   seconds: number;
   cues: Cue[];
   video: number[];
@@ -140,8 +138,7 @@ const studio = {
     await sound.add(await record(stage.begin, stage.time));
     await output.finalize();
     const { time: seconds, cues } = stage;
-    const { name: title, chapter } = film;
-    return { name: title, chapter, seconds, cues, cover, video: [...new Uint8Array(target.buffer!)] };
+    return { seconds, cues, cover, video: [...new Uint8Array(target.buffer!)] };
   },
 };
 

@@ -1,39 +1,11 @@
-import { Label, type Node, type NodeProps, type Point, wait } from '#engine';
+import { Label, type Node, wait } from '#engine';
 import { Blank } from '#script/question/frame/cells/Blank';
 import { BlankCell, NumberCell, SignCell } from '../../assets/resources/Prefabs/pieces/question/cells.tsx';
 import { Line } from '../../assets/resources/Prefabs/pieces/question/circles.tsx';
 import { Part } from '../../assets/resources/Prefabs/pieces/question/steps.tsx';
-import { carry, inTurn, nod, shake, upTo } from './moves.ts';
+import { carry, inTurn, nod, shake } from './moves.ts';
 import type { Stage } from './Stage.tsx';
 import { play } from './sounds.ts';
-
-const SCALE = 0.57;
-/** Side of a cube. */
-const SIDE = 50 * SCALE;
-
-type BlockProps = NodeProps & { colour?: 'gold' | 'blue' };
-
-/** A one. */
-export function Cube({ colour = 'gold', ...place }: BlockProps) {
-  return <sprite picture={`Texture/art/cube-${colour}`} scale={SCALE} {...place} />;
-}
-
-/** Where the cubes of a bar are, from its foot upwards. */
-export const inBar = (bar: Point, i: number, side = SIDE): Point => ({
-  x: bar.x + ((i % 2) - 0.5) * side,
-  y: bar.y + (Math.floor(i / 2) - 2) * side,
-});
-
-/** A ten: ten cubes in one piece. */
-export function Bar({ colour = 'gold', ...place }: BlockProps) {
-  if (colour === 'gold') return <sprite picture="Texture/art/block-ten" scale={SCALE} {...place} />;
-  const cubes = upTo(10).map((i) => <Cube colour={colour} scale={1} {...inBar({ x: 0, y: 0 }, i, 50)} />);
-  return (
-    <node scale={SCALE} {...place}>
-      {cubes}
-    </node>
-  );
-}
 
 /** Answers that come to mind one after the other, until `why` shows that they aren't right. */
 export async function guess(
