@@ -1,5 +1,7 @@
 import { wait } from '#engine';
 import { Bar, Cube, inBar } from './stage/blocks.tsx';
+import { Cover } from './stage/cover.tsx';
+import { Bean, Ones, Tens } from './stage/coverPieces.tsx';
 import { carry, FAINT, hop, inTurn, nod, upTo } from './stage/moves.ts';
 import { Place } from './stage/pieces.tsx';
 import type { Film } from './stage/Stage.tsx';
@@ -15,6 +17,15 @@ const beside = (i: number) => ({ x: 190 + (i % 2) * 44, y: BLOCKS - 56 + Math.fl
 const film: Film = {
   name: '两位数加一位数',
   chapter: 2542,
+  cover: (
+    <Cover world="plus" sum="36 + 7 = [43]">
+      <Bean />
+      <Tens count={3} x={-136} />
+      <Ones count={4} colour="blue" x={98} y={-44} />
+      <Ones count={6} x={98} y={-124} />
+      <Ones count={3} perRow={1} gap={14} colour="blue" x={180} y={-124} />
+    </Cover>
+  ),
 
   async play(stage) {
     stage.put(<Place name="十位" x={-158} y={232} width={316} height={230} />);

@@ -1,5 +1,7 @@
 import { wait } from '#engine';
 import { Bar, Cube } from './stage/blocks.tsx';
+import { Cover } from './stage/cover.tsx';
+import { Bean, Ones, Tens } from './stage/coverPieces.tsx';
 import { carry, inTurn, leave, nod, upTo } from './stage/moves.ts';
 import { Place } from './stage/pieces.tsx';
 import type { Film, Stage } from './stage/Stage.tsx';
@@ -26,6 +28,14 @@ async function write(stage: Stage, added: string, y: number) {
 const film: Film = {
   name: '加减整十数',
   chapter: 2551,
+  cover: (
+    <Cover world="plus" sum="35 + 20 = [55]">
+      <Bean />
+      <Tens count={3} x={-140} />
+      <Tens count={2} x={100} colour="blue" />
+      <Ones count={5} perRow={3} gap={8} x={292} y={16} />
+    </Cover>
+  ),
 
   async play(stage) {
     for (const y of [ABOVE, BELOW]) {
@@ -82,7 +92,7 @@ const film: Film = {
       await wait(1.4);
       await nod(...few.bars, ...many.bars);
     });
-    await stage.end(-180);
+    await stage.end();
   },
 };
 

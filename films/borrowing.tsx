@@ -1,8 +1,11 @@
 import { wait } from '#engine';
 import { Blank } from '#script/question/frame/cells/Blank';
 import { INK } from '../assets/resources/Prefabs/pieces/question/cells.tsx';
+import { GoldPlate } from '../assets/resources/Prefabs/pieces/question/tens.tsx';
 import { Cube } from './stage/blocks.tsx';
 import { barPlace, Columns, cubePlace, inBar, ONES, ROWS, TENS } from './stage/columns.tsx';
+import { Cover } from './stage/cover.tsx';
+import { Bean, Ones, Written } from './stage/coverPieces.tsx';
 import { carry, inTurn, leave, nod, shake, upTo } from './stage/moves.ts';
 import type { Film } from './stage/Stage.tsx';
 import { play } from './stage/sounds.ts';
@@ -10,6 +13,16 @@ import { play } from './stage/sounds.ts';
 const film: Film = {
   name: '退位减法竖式',
   chapter: 2583,
+  cover: (
+    <Cover world="minus">
+      <Bean />
+      <Written lines={[' 52', '-27', ' 25']}>
+        <label text="." size={110} color={INK.sign} y={206} />
+        <GoldPlate text="10" scale={0.5} x={74} y={174} />
+      </Written>
+      <Ones count={10} gap={14} x={270} y={80} />
+    </Cover>
+  ),
 
   async play(stage) {
     const columns = new Columns(stage);
@@ -71,7 +84,7 @@ const film: Film = {
       await stage.solve(tens, '2');
     });
     await stage.say('52减27，等于25。', () => nod(...bars, ...cubes, tens, ones));
-    await stage.end(-100);
+    await stage.end();
   },
 };
 

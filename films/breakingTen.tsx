@@ -2,6 +2,8 @@ import { tween, wait } from '#engine';
 import { NumberCell, SignCell } from '../assets/resources/Prefabs/pieces/question/cells.tsx';
 import { Line } from '../assets/resources/Prefabs/pieces/question/circles.tsx';
 import { GoldPlate } from '../assets/resources/Prefabs/pieces/question/tens.tsx';
+import { Cover } from './stage/cover.tsx';
+import { Bean, TenBox, Things } from './stage/coverPieces.tsx';
 import { hop, inTurn, leave, nod, shake, upTo } from './stage/moves.ts';
 import type { Film } from './stage/Stage.tsx';
 import { boxOfTen, gild, rise, slot } from './stage/tens.tsx';
@@ -17,6 +19,13 @@ const [SUM, TEN, REST] = [78, -90, -255];
 const film: Film = {
   name: '破十法',
   chapter: 2441,
+  cover: (
+    <Cover world="minus" sum="13 - 9 = [4]">
+      <Bean does="wave" />
+      <TenBox apples={10} gone={9} />
+      <Things of={apple.picture} count={3} size={62} x={240} y={20} />
+    </Cover>
+  ),
 
   async play(stage) {
     const slots = box.map((place) => stage.put(<sprite {...slot} {...place} />));

@@ -1,8 +1,11 @@
 import { wait } from '#engine';
 import { Blank } from '#script/question/frame/cells/Blank';
 import { INK } from '../assets/resources/Prefabs/pieces/question/cells.tsx';
-import { Bar } from './stage/blocks.tsx';
+import { GoldPlate } from '../assets/resources/Prefabs/pieces/question/tens.tsx';
+import { Bar, LyingTen } from './stage/blocks.tsx';
 import { barPlace, Columns, inBar, ROWS, TENS } from './stage/columns.tsx';
+import { Cover } from './stage/cover.tsx';
+import { Bean, Ones, Written } from './stage/coverPieces.tsx';
 import { carry, inTurn, nod, shake } from './stage/moves.ts';
 import type { Film } from './stage/Stage.tsx';
 import { play } from './stage/sounds.ts';
@@ -16,6 +19,17 @@ const MADE = { x: 272, y: barPlace(0).y };
 const film: Film = {
   name: '进位加法竖式',
   chapter: 2573,
+  cover: (
+    <Cover world="plus">
+      <Bean does="joy" y={-206}>
+        <LyingTen scale={0.62} y={366} />
+      </Bean>
+      <Written lines={[' 28', '+15', ' 43']}>
+        <GoldPlate text="1" scale={0.5} x={-40} y={-58} />
+      </Written>
+      <Ones count={3} perRow={1} gap={14} x={270} y={60} />
+    </Cover>
+  ),
 
   async play(stage) {
     const columns = new Columns(stage);
@@ -84,7 +98,7 @@ const film: Film = {
       await stage.solve(tens, '4');
     });
     await stage.say('满10进1，小1别忘记。', () => inTurn([small, tens, ones], 0.8, (one) => nod(one)));
-    await stage.end(-100);
+    await stage.end();
   },
 };
 

@@ -1,7 +1,10 @@
 import { type Node, tween, wait } from '#engine';
 import { Blank } from '#script/question/frame/cells/Blank';
-import { BlankCell } from '../assets/resources/Prefabs/pieces/question/cells.tsx';
+import { BlankCell, INK } from '../assets/resources/Prefabs/pieces/question/cells.tsx';
+import { places } from './stage/bowlsAndRods.tsx';
 import { Cell } from './stage/cells.tsx';
+import { Cover, FOUND } from './stage/cover.tsx';
+import { Bean, BowlOf, Says } from './stage/coverPieces.tsx';
 import { carry, inTurn, nod, shake, upTo } from './stage/moves.ts';
 import type { Film } from './stage/Stage.tsx';
 
@@ -15,6 +18,28 @@ const [DIVISION, RHYME] = [-58, -216];
 const film: Film = {
   name: '用口诀求商',
   chapter: 2743,
+  cover: (
+    <Cover world="divide" sum="24 ÷ 4 = [6]">
+      <Bean does="talk" />
+      <Says y={12} height={104}>
+        {[...'四六二十四'].map((word, i) => (
+          <label text={word} size={66} color={i === 1 ? FOUND : INK.given} x={(i - 2) * 66} />
+        ))}
+      </Says>
+      {places(6, 6, { x: 20, y: -126 }, { x: 64, y: 0 }).map((at) => (
+        <BowlOf
+          of={strawberry.picture}
+          count={4}
+          perRow={1}
+          size={38}
+          step={37}
+          {...at}
+          width={62}
+          height={168}
+        />
+      ))}
+    </Cover>
+  ),
 
   async play(stage) {
     await wait(0.4);
@@ -75,7 +100,7 @@ const film: Film = {
       await stage.solve(answer, '6');
     });
     await stage.say('做除法，就想乘法口诀。', () => inTurn([answer, six], 1.2, (one) => nod(one)));
-    await stage.end(-100);
+    await stage.end();
   },
 };
 

@@ -1,6 +1,8 @@
 import { type Node, wait } from '#engine';
 import { INK, NumberCell, SignCell } from '../assets/resources/Prefabs/pieces/question/cells.tsx';
 import { GoldPlate } from '../assets/resources/Prefabs/pieces/question/tens.tsx';
+import { Cover } from './stage/cover.tsx';
+import { Bean, GONE, TenBox, Things } from './stage/coverPieces.tsx';
 import { carry, inTurn, leave, nod, shake, upTo } from './stage/moves.ts';
 import type { Film } from './stage/Stage.tsx';
 import { play } from './stage/sounds.ts';
@@ -16,6 +18,13 @@ const apple = { picture: 'Texture/fruit/apple', width: 62, height: 62 } as const
 const film: Film = {
   name: '平十法',
   chapter: 2443,
+  cover: (
+    <Cover world="minus" sum="13 - 6 = [7]">
+      <Bean does="talk" />
+      <TenBox apples={10} gone={3} />
+      <Things of={apple.picture} count={3} size={62} x={240} y={20} opacity={GONE} />
+    </Cover>
+  ),
 
   async play(stage) {
     const slots = box.map((place) => stage.put(<sprite {...slot} {...place} />));

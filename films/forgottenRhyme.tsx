@@ -1,6 +1,8 @@
 import { wait } from '#engine';
 import { BlankCell } from '../assets/resources/Prefabs/pieces/question/cells.tsx';
 import { Cell } from './stage/cells.tsx';
+import { Cover } from './stage/cover.tsx';
+import { Bean, BowlOf, Things } from './stage/coverPieces.tsx';
 import { inTurn, leave, nod, upTo } from './stage/moves.ts';
 import type { Film } from './stage/Stage.tsx';
 import { play } from './stage/sounds.ts';
@@ -15,6 +17,24 @@ const EQUATION = -232;
 const film: Film = {
   name: '口诀忘了怎么办',
   chapter: 2681,
+  cover: (
+    <Cover world="times" sum="6 × 7 = [42]">
+      <Bean does="listen" />
+      <BowlOf
+        of={fish.picture}
+        count={35}
+        perRow={7}
+        size={42}
+        step={41}
+        x={18}
+        y={-34}
+        width={330}
+        height={220}
+      />
+      <sprite picture="Texture/art/slot-gold" x={18} y={-178} width={330} height={56} />
+      <Things of={fish.picture} count={7} size={42} step={41} x={18} y={-178} />
+    </Cover>
+  ),
 
   async play(stage) {
     const write = (text: string, x: number, y: number, size = 96) =>
@@ -70,7 +90,7 @@ const film: Film = {
     await stage.say('忘了哪句，就从上一句接着加。', () =>
       inTurn([known, more, answer], 0.9, (one) => nod(one)),
     );
-    await stage.end(-100);
+    await stage.end();
   },
 };
 

@@ -3,6 +3,8 @@ import { INK } from '../assets/resources/Prefabs/pieces/question/cells.tsx';
 import { Line } from '../assets/resources/Prefabs/pieces/question/circles.tsx';
 import { Bar, Cube } from './stage/blocks.tsx';
 import { inBar, Meaning } from './stage/columns.tsx';
+import { Cover } from './stage/cover.tsx';
+import { Bean, Says } from './stage/coverPieces.tsx';
 import { carry, FAINT, hop, inTurn, leave, nod, upTo } from './stage/moves.ts';
 import { Circle, Disc, Place } from './stage/pieces.tsx';
 import type { Film } from './stage/Stage.tsx';
@@ -19,6 +21,22 @@ const cubeAt = (i: number, y: number) =>
 const film: Film = {
   name: '两位数加减口算',
   chapter: 2611,
+  cover: (
+    <Cover world="plus" sum="47 + 28 = [75]">
+      <Bean does="listen" />
+      <Says x={12} y={-48} width={236} height={116} scale={1.6}>
+        {['47', '67', '75'].map((text, i) => (
+          <label text={text} size={50} color={INK.given} x={(i - 1) * 78} y={-22} />
+        ))}
+        {['+20', '+8'].map((text, i) => (
+          <node x={(i - 0.5) * 78} y={28}>
+            <label text={text} size={36} color={INK.sign} />
+            <sprite picture="Texture/art/rule-gold" width={52} height={6} y={-23} />
+          </node>
+        ))}
+      </Says>
+    </Cover>
+  ),
 
   async play(stage) {
     stage.put(<Place name="十位" x={-68} y={MIND + 22} width={496} height={208} />);
@@ -84,7 +102,7 @@ const film: Film = {
         return nod(one);
       }),
     );
-    await stage.end(-100);
+    await stage.end();
   },
 };
 

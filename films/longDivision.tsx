@@ -2,6 +2,8 @@ import { wait } from '#engine';
 import { Blank } from '#script/question/frame/cells/Blank';
 import { BlankCell, NumberCell } from '../assets/resources/Prefabs/pieces/question/cells.tsx';
 import { Bracket, Meaning, ONES, Strips, TENS } from './stage/columns.tsx';
+import { Cover } from './stage/cover.tsx';
+import { Bean, BowlOf, Things, Written } from './stage/coverPieces.tsx';
 import { carry, hop, inTurn, nod, shake, upTo } from './stage/moves.ts';
 import type { Film } from './stage/Stage.tsx';
 
@@ -17,6 +19,18 @@ const ROWS = { quotient: 78, dividend: -30, product: -130, line: -182, rest: -23
 const film: Film = {
   name: '除法竖式',
   chapter: 2821,
+  cover: (
+    <Cover world="divide">
+      <Bean does="talk" />
+      <Written lines={['  3', '414', ' 12', '  2']} found={[0, 3]}>
+        <Bracket x={-37} y={44} scale={0.8} />
+      </Written>
+      {[166, 108, 50].map((y) => (
+        <BowlOf of={apple.picture} count={4} size={34} x={274} y={y} width={176} height={54} />
+      ))}
+      <Things of={apple.picture} count={2} size={34} x={274} y={-4} />
+    </Cover>
+  ),
 
   async play(stage) {
     const digit = (text: string, x: number) =>
@@ -83,7 +97,7 @@ const film: Film = {
       await inTurn(upTo(3), 0.5, nodPlate);
       await nod(rest, ...apples.slice(12));
     });
-    await stage.end(-100);
+    await stage.end();
   },
 };
 

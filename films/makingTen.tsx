@@ -2,6 +2,8 @@ import { wait } from '#engine';
 import { NumberCell, SignCell } from '../assets/resources/Prefabs/pieces/question/cells.tsx';
 import { Line } from '../assets/resources/Prefabs/pieces/question/circles.tsx';
 import { GoldPlate } from '../assets/resources/Prefabs/pieces/question/tens.tsx';
+import { Cover } from './stage/cover.tsx';
+import { Bean, TenBox, Things } from './stage/coverPieces.tsx';
 import { carry, inTurn, nod, upTo } from './stage/moves.ts';
 import { Disc } from './stage/pieces.tsx';
 import type { Film } from './stage/Stage.tsx';
@@ -19,6 +21,13 @@ const [SUM, PARTS, TEN] = [75, -95, -255];
 const film: Film = {
   name: '凑十法计算',
   chapter: 2411,
+  cover: (
+    <Cover world="plus" sum="9 + 4 = [13]">
+      <Bean holds={apple.picture} />
+      <TenBox apples={9} />
+      <Things of={apple.picture} count={3} size={62} x={240} y={20} />
+    </Cover>
+  ),
 
   async play(stage) {
     const box = upTo(10).map((i) =>

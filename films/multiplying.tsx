@@ -2,6 +2,8 @@ import { wait } from '#engine';
 import { Blank } from '#script/question/frame/cells/Blank';
 import { BlankCell } from '../assets/resources/Prefabs/pieces/question/cells.tsx';
 import { Cell } from './stage/cells.tsx';
+import { Cover } from './stage/cover.tsx';
+import { Bean, BowlOf } from './stage/coverPieces.tsx';
 import { carry, inTurn, nod, shake, upTo } from './stage/moves.ts';
 import { Disc } from './stage/pieces.tsx';
 import type { Film } from './stage/Stage.tsx';
@@ -17,6 +19,14 @@ const [SUM, COUNT, PRODUCT] = [-50, -132, -242];
 const film: Film = {
   name: '认识乘法',
   chapter: 2652,
+  cover: (
+    <Cover world="times" sum="3 × 4 = [12]">
+      <Bean />
+      {[28, -66, -160].map((y) => (
+        <BowlOf of={penguin.picture} count={4} size={80} x={22} y={y} width={374} height={90} />
+      ))}
+    </Cover>
+  ),
 
   async play(stage) {
     const write = (text: string, x: number, y: number) => stage.put(<Cell text={text} x={x} y={y} />);
@@ -77,7 +87,7 @@ const film: Film = {
       await inTurn(counts, 0.3, (one) => nod(one));
       await inTurn([times, four], 0.6, (one) => nod(one));
     });
-    await stage.end(-100);
+    await stage.end();
   },
 };
 

@@ -1,6 +1,8 @@
 import { wait } from '#engine';
 import { Field } from '../assets/resources/Prefabs/pieces/question/counting.tsx';
 import { Bar, Cube, inBar } from './stage/blocks.tsx';
+import { Cover } from './stage/cover.tsx';
+import { Bean, GONE, Ones, Tens } from './stage/coverPieces.tsx';
 import { carry, FAINT, hop, inTurn, nod, shake, upTo } from './stage/moves.ts';
 import { Place, renumber } from './stage/pieces.tsx';
 import type { Film } from './stage/Stage.tsx';
@@ -20,6 +22,14 @@ const taken = (i: number) => ({ x: 225 + (i % 2) * 42, y: FOOT + 1 + Math.floor(
 const film: Film = {
   name: '两位数减一位数',
   chapter: 2543,
+  cover: (
+    <Cover world="minus" sum="43 - 7 = [36]">
+      <Bean does="wave" />
+      <Tens count={3} x={-136} />
+      <Ones count={6} gap={14} x={126} y={-124} />
+      <Ones count={7} perRow={4} gap={10} x={266} y={20} opacity={GONE} />
+    </Cover>
+  ),
 
   async play(stage) {
     stage.put(<Place name="十位" x={-166} y={232} width={300} height={230} />);

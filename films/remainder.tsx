@@ -3,6 +3,8 @@ import { Blank } from '#script/question/frame/cells/Blank';
 import { BlankCell, NumberCell, SignCell } from '../assets/resources/Prefabs/pieces/question/cells.tsx';
 import { Field } from '../assets/resources/Prefabs/pieces/question/counting.tsx';
 import { Bowl, places } from './stage/bowlsAndRods.tsx';
+import { Cover } from './stage/cover.tsx';
+import { Bean, BowlOf, Things } from './stage/coverPieces.tsx';
 import { carry, FAINT, hop, inTurn, nod, shake } from './stage/moves.ts';
 import type { Film } from './stage/Stage.tsx';
 
@@ -16,6 +18,15 @@ const [SUM, SIZES] = [-148, -280];
 const film: Film = {
   name: '有余数的除法',
   chapter: 2811,
+  cover: (
+    <Cover world="divide" sum="14 ÷ 4 = [3] … [2]">
+      <Bean does="wave" />
+      {places(3, 3, { x: 18, y: -126 }, { x: 128, y: 0 }).map((at) => (
+        <BowlOf of={apple.picture} count={4} perRow={2} size={52} {...at} width={124} height={134} />
+      ))}
+      <Things of={apple.picture} count={2} size={62} x={270} y={18} />
+    </Cover>
+  ),
 
   async play(stage) {
     const number = (text: string, x: number) => stage.put(<NumberCell text={text} size={92} x={x} y={SUM} />);
@@ -87,7 +98,7 @@ const film: Film = {
       await wait(0.3);
       await nod(...free);
     });
-    await stage.end(-35);
+    await stage.end();
   },
 };
 

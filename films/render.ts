@@ -9,10 +9,12 @@ import type { Cue } from './stage/Stage.tsx';
 declare const studio: Studio;
 
 const FOLDER = '.cache/films';
-const HELP = `npm run films [-- NAME …] [--strip]
+/** In the list it is 304 wide, and like all pictures it has one and a half pixels for each. */
+const COVER_WIDTH = 456;
+const HELP = `npm run films [-- NAME …] [--strip] [--cover]
   Renders the films of these names, or all, into ${FOLDER}: the film, what the bean says, and its picture
-  for lists.
-  --strip shows them as stills on a sheet instead, within seconds`;
+  for the list.
+  --strip shows them as stills on a sheet instead, and --cover draws only the pictures: both within seconds`;
 
 async function main(): Promise<void> {
   const words = process.argv.slice(2);
@@ -40,11 +42,12 @@ async function main(): Promise<void> {
       console.log(`${file}-strip.png`);
       continue;
     }
-    const film = await page.evaluate((name) => studio.shoot(name), name);
-    const { video, cover, cues, seconds } = film;
+    const cover = await page.evaluate((name) => studio.cover(name), name);
+    writeFileSync(`${file}.png`, await smallPicture(cover, COVER_WIDTH));
+    if (words.includes('--cover')) continue;
+    const { video, cues, seconds } = await page.evaluate((name) => studio.shoot(name), name);
     writeFileSync(`${file}.mp4`, Uint8Array.from(video));
     writeFileSync(`${file}.vtt`, captions(cues));
-    writeFileSync(`${file}.png`, await smallPicture(cover, 360));
     console.log(`${file}.mp4  ${seconds.toFixed(1)} s  ${Math.round(video.length / 1000)} kB`);
   }
   await browser.close();

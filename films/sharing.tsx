@@ -1,6 +1,8 @@
 import { wait } from '#engine';
 import { Field } from '../assets/resources/Prefabs/pieces/question/counting.tsx';
 import { Bowl, places } from './stage/bowlsAndRods.tsx';
+import { Cover } from './stage/cover.tsx';
+import { Bean, BowlOf, Things } from './stage/coverPieces.tsx';
 import { FAINT, hop, inTurn, nod, shake, upTo } from './stage/moves.ts';
 import type { Film } from './stage/Stage.tsx';
 
@@ -15,6 +17,15 @@ const CARELESS = [0, 0, 0, 0, 0, 1, 1, 1, 1, 1, 2, 2];
 const film: Film = {
   name: '平均分与除法',
   chapter: 2741,
+  cover: (
+    <Cover world="divide" sum="12 ÷ 3 = [4]">
+      <Bean />
+      {[28, -66, -160].map((y) => (
+        <BowlOf of={cookie.picture} count={4} size={60} x={64} y={y} width={290} height={88} />
+      ))}
+      <Things of="Texture/animals/bear" count={3} perRow={1} size={84} step={94} x={-126} y={-66} />
+    </Cover>
+  ),
 
   async play(stage) {
     stage.put(<Field width={632} height={178} y={256} />);
@@ -60,7 +71,7 @@ const film: Film = {
       await stage.solve(sum[4], '4');
     });
     await stage.say('每份一样多，就是平均分。', () => inTurn(parts, 0.7, (part) => nod(...part)));
-    await stage.end(-160);
+    await stage.end();
   },
 };
 

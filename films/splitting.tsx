@@ -1,7 +1,10 @@
 import { wait } from '#engine';
 import { Blank } from '#script/question/frame/cells/Blank';
 import { BlankCell } from '../assets/resources/Prefabs/pieces/question/cells.tsx';
+import { Line } from '../assets/resources/Prefabs/pieces/question/circles.tsx';
 import { BondFields } from '../assets/resources/Prefabs/pieces/question/counting.tsx';
+import { Cover } from './stage/cover.tsx';
+import { Bean, BowlOf } from './stage/coverPieces.tsx';
 import { FAINT, hop, inTurn, nod, upTo } from './stage/moves.ts';
 import { Circle } from './stage/pieces.tsx';
 import type { Film } from './stage/Stage.tsx';
@@ -20,6 +23,18 @@ const inField = (i: number, left: number) => {
 const film: Film = {
   name: '数的分与合',
   chapter: 2031,
+  cover: (
+    <Cover world="numbers">
+      <Bean does="talk" />
+      <Line from={[18, 140]} to={[-80, 20]} />
+      <Line from={[18, 140]} to={[116, 20]} />
+      <Circle text="7" x={18} y={146} />
+      <Circle text="3" x={-80} y={20} />
+      <Circle text="4" x={116} y={20} />
+      <BowlOf of={chick.picture} count={3} perRow={2} size={68} x={-80} y={-126} width={172} height={150} />
+      <BowlOf of={chick.picture} count={4} perRow={2} size={68} x={116} y={-126} width={172} height={150} />
+    </Cover>
+  ),
 
   async play(stage) {
     stage.put(<sprite picture="Texture/art/strip-white" width={632} height={234} y={-220} />);
@@ -82,7 +97,7 @@ const film: Film = {
       await inTurn(upTo(6), 0.4, (nth) => change(nth, { verdict: 'right' }));
       play('solved');
     });
-    await stage.end(110);
+    await stage.end();
   },
 };
 

@@ -2,6 +2,8 @@ import { type Node, type Point, wait } from '#engine';
 import { SignCell } from '../assets/resources/Prefabs/pieces/question/cells.tsx';
 import { Line } from '../assets/resources/Prefabs/pieces/question/circles.tsx';
 import { GoldPlate } from '../assets/resources/Prefabs/pieces/question/tens.tsx';
+import { Cover } from './stage/cover.tsx';
+import { Bean, TenBox, Things } from './stage/coverPieces.tsx';
 import { carry, hop, inTurn, nod, shake, upTo } from './stage/moves.ts';
 import { Disc } from './stage/pieces.tsx';
 import type { Film } from './stage/Stage.tsx';
@@ -18,6 +20,13 @@ const beside = (side: number) =>
 const film: Film = {
   name: '看大数，拆小数',
   chapter: 2421,
+  cover: (
+    <Cover world="plus" sum="8 + 5 = [13]">
+      <Bean holds="Texture/fruit/pear" />
+      <TenBox apples={8} pears={1} />
+      <Things of="Texture/fruit/pear" count={3} size={62} x={240} y={20} />
+    </Cover>
+  ),
 
   async play(stage) {
     const slots = box.map((place) => stage.put(<sprite {...slot} {...place} />));

@@ -1,5 +1,8 @@
 import { type Node, wait } from '#engine';
 import { NumberCell } from '../assets/resources/Prefabs/pieces/question/cells.tsx';
+import { Bar } from './stage/blocks.tsx';
+import { Cover } from './stage/cover.tsx';
+import { Bean, Things } from './stage/coverPieces.tsx';
 import { carry, hop, inTurn, leave, nod, shake, upTo } from './stage/moves.ts';
 import { Place } from './stage/pieces.tsx';
 import type { Film } from './stage/Stage.tsx';
@@ -20,6 +23,13 @@ const [TENS, ONES, OUTSIDE] = [-82, 82, 246];
 const film: Film = {
   name: '一个十和几个一',
   chapter: 2241,
+  cover: (
+    <Cover world="numbers" sum="10 + 4 = [14]">
+      <Bean does="wave" />
+      <Bar x={-70} y={-76} scale={0.95} />
+      <Things of="Texture/art/cube-blue" count={4} perRow={2} size={84} x={104} y={-104} />
+    </Cover>
+  ),
 
   async play(stage) {
     const digit = (text: string, x: number, y = DIGITS) =>
@@ -82,7 +92,7 @@ const film: Film = {
     await stage.say('左边写几个十，右边写几个一。', () =>
       inTurn([[bar], [one], cubes, [four]], 0.9, (things) => nod(...things)),
     );
-    await stage.end(-35);
+    await stage.end();
   },
 };
 

@@ -1,6 +1,8 @@
 import { type Node, tween, wait } from '#engine';
 import { NumberCell } from '../assets/resources/Prefabs/pieces/question/cells.tsx';
 import { fade, LyingTen } from './stage/blocks.tsx';
+import { Cover } from './stage/cover.tsx';
+import { Bean, Ones, Tens } from './stage/coverPieces.tsx';
 import { FAINT, hop, inTurn, nod, upTo } from './stage/moves.ts';
 import { Place } from './stage/pieces.tsx';
 import type { Film } from './stage/Stage.tsx';
@@ -16,6 +18,13 @@ const level = (i: number) => -90 + i * 82;
 const film: Film = {
   name: '几个十和几个一',
   chapter: 2512,
+  cover: (
+    <Cover world="numbers" sum="30 + 5 = [35]">
+      <Bean />
+      <Tens count={3} x={-136} />
+      <Ones count={5} gap={18} x={144} y={-110} />
+    </Cover>
+  ),
 
   async play(stage) {
     const lay = (x: number) =>
@@ -84,7 +93,7 @@ const film: Film = {
         fade(others, 255);
       }
     });
-    await stage.end(-100);
+    await stage.end();
   },
 };
 

@@ -2,6 +2,8 @@ import { Label, type Node, Sprite, wait } from '#engine';
 import { Blank } from '#script/question/frame/cells/Blank';
 import { INK, NumberCell } from '../assets/resources/Prefabs/pieces/question/cells.tsx';
 import { fade } from './stage/blocks.tsx';
+import { Cover } from './stage/cover.tsx';
+import { Bean, Ones, Says } from './stage/coverPieces.tsx';
 import { carry, inTurn, leave, nod, shake, upTo } from './stage/moves.ts';
 import type { Film } from './stage/Stage.tsx';
 
@@ -18,6 +20,16 @@ function count(cube: Node): Promise<void> {
 const film: Film = {
   name: '想加法，算减法',
   chapter: 2451,
+  cover: (
+    <Cover world="minus" sum="12 - 9 = [3]">
+      <Bean does="listen" />
+      <Says y={12} height={104}>
+        <label text="9 + 3 = 12" size={68} color={INK.given} />
+      </Says>
+      <Ones count={9} perRow={3} gap={18} colour="blue" x={-30} y={-130} />
+      <Ones count={3} perRow={1} gap={18} x={102} y={-130} />
+    </Cover>
+  ),
 
   async play(stage) {
     /** A number goes from there into a blank. */

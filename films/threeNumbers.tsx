@@ -2,6 +2,8 @@ import { tween, wait } from '#engine';
 import { BlankCell, NumberCell, SignCell } from '../assets/resources/Prefabs/pieces/question/cells.tsx';
 import { Line } from '../assets/resources/Prefabs/pieces/question/circles.tsx';
 import { Field } from '../assets/resources/Prefabs/pieces/question/counting.tsx';
+import { Cover } from './stage/cover.tsx';
+import { Bean, BowlOf } from './stage/coverPieces.tsx';
 import { carry, FAINT, hop, inTurn, nod, upTo } from './stage/moves.ts';
 import type { Film } from './stage/Stage.tsx';
 
@@ -20,6 +22,14 @@ const apart = [
 const film: Film = {
   name: '连加计算',
   chapter: 2231,
+  cover: (
+    <Cover world="plus" sum="5 + 2 + 1 = [8]">
+      <Bean />
+      <BowlOf of={pig.picture} count={5} perRow={3} size={72} x={-48} y={-92} width={256} height={190} />
+      <BowlOf of={pig.picture} count={2} perRow={1} size={72} x={142} y={-92} width={108} height={190} />
+      <BowlOf of={pig.picture} count={1} size={72} x={282} y={14} width={108} height={98} />
+    </Cover>
+  ),
 
   async play(stage) {
     stage.put(<Field x={-114} y={FIELDS} width={404} height={222} />);

@@ -1,6 +1,8 @@
 import { tween, wait } from '#engine';
 import { BlankCell, NumberCell, SignCell } from '../assets/resources/Prefabs/pieces/question/cells.tsx';
 import { Bowl, places } from './stage/bowlsAndRods.tsx';
+import { Cover } from './stage/cover.tsx';
+import { Bean, BowlOf, Things } from './stage/coverPieces.tsx';
 import { inTurn, leave, nod, shake } from './stage/moves.ts';
 import { Disc } from './stage/pieces.tsx';
 import type { Film } from './stage/Stage.tsx';
@@ -15,6 +17,16 @@ const LEFT = -255;
 const film: Film = {
   name: '先乘除，后加减',
   chapter: 2771,
+  cover: (
+    <Cover world="times" sum="5 + 3 × 4 = [17]">
+      <Bean />
+      <sprite picture="Texture/art/rule-gold" x={-8} y={88} width={270} height={10} />
+      {places(3, 3, { x: 18, y: -126 }, { x: 128, y: 0 }).map((at) => (
+        <BowlOf of={apple.picture} count={4} perRow={2} size={52} {...at} width={124} height={134} />
+      ))}
+      <Things of={apple.picture} count={5} size={62} x={190} y={18} />
+    </Cover>
+  ),
 
   async play(stage) {
     const number = (text: string, x: number) =>
@@ -73,7 +85,7 @@ const film: Film = {
       await wait(0.4);
       await nod(five, plus);
     });
-    await stage.end(140);
+    await stage.end();
   },
 };
 

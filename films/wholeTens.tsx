@@ -2,6 +2,8 @@ import { type Node, wait } from '#engine';
 import { Blank } from '#script/question/frame/cells/Blank';
 import { NumberCell, SignCell } from '../assets/resources/Prefabs/pieces/question/cells.tsx';
 import { fade } from './stage/blocks.tsx';
+import { Cover } from './stage/cover.tsx';
+import { Bean, Tens } from './stage/coverPieces.tsx';
 import { inTurn, leave, nod, shake, upTo } from './stage/moves.ts';
 import type { Film } from './stage/Stage.tsx';
 
@@ -14,6 +16,13 @@ const [TENS, BELOW, SUM, SAME, BACK] = [228, 78, -32, -144, -258];
 const film: Film = {
   name: '整十数加减',
   chapter: 2531,
+  cover: (
+    <Cover world="plus" sum="30 + 20 = [50]">
+      <Bean does="wave" />
+      <Tens count={3} x={-140} />
+      <Tens count={2} x={100} colour="blue" />
+    </Cover>
+  ),
 
   async play(stage) {
     const putTen = (i: number) =>
@@ -79,7 +88,7 @@ const film: Film = {
     });
     fade(taken, 255);
     await stage.say('加减几十，就是加减几个十。', () => inTurn(tens, 0.35, (ten) => nod(ten)));
-    await stage.end(125);
+    await stage.end();
   },
 };
 

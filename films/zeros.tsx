@@ -3,6 +3,8 @@ import { Blank } from '#script/question/frame/cells/Blank';
 import { BlankCell, INK } from '../assets/resources/Prefabs/pieces/question/cells.tsx';
 import { RODS } from '../assets/resources/Prefabs/pieces/question/countingFrame.tsx';
 import { ThreeRods } from './stage/bowlsAndRods.tsx';
+import { Cover } from './stage/cover.tsx';
+import { Bean } from './stage/coverPieces.tsx';
 import { hop, inTurn, nod, shake, upTo } from './stage/moves.ts';
 import type { Film } from './stage/Stage.tsx';
 
@@ -15,6 +17,19 @@ const bead = (rod: number, i: number) => ({ x: rod, y: FRAME + (RODS.floor + i *
 const film: Film = {
   name: '数里有0怎么写',
   chapter: 2841,
+  cover: (
+    <Cover world="numbers" sum="5 [0] 7">
+      <Bean />
+      <node scale={0.48} x={20} y={-70}>
+        <ThreeRods />
+        {[5, 0, 7].map((count, rod) =>
+          upTo(count).map((i) => (
+            <sprite picture="Texture/art/bead-red" x={(rod - 1) * RODS.apart} y={RODS.floor + i * 46} />
+          )),
+        )}
+      </node>
+    </Cover>
+  ),
 
   async play(stage) {
     const word = (text: string, x: number) =>
@@ -83,7 +98,7 @@ const film: Film = {
       await fill(second[2], '0');
     });
     await stage.say('哪一位没有，就写0。', () => inTurn([first[1], second[2]], 0.8, (one) => nod(one)));
-    await stage.end(-50);
+    await stage.end();
   },
 };
 

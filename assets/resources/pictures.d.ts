@@ -242,6 +242,7 @@ interface PictureNames {
   'Texture/art/o-typed': true;
   'Texture/art/o-wait': true;
   'Texture/art/o-wrong': true;
+  'Texture/art/onward': true;
   'Texture/art/pie-cut': true;
   'Texture/art/pie-gold': true;
   'Texture/art/pie-plain': true;
@@ -270,6 +271,7 @@ interface PictureNames {
   'Texture/backdrop/sky-edge': true;
   'Texture/battle/cave': true;
   'Texture/battle/clock': true;
+  'Texture/battle/den': true;
   'Texture/battle/dusk': true;
   'Texture/battle/floor': true;
   'Texture/battle/head-beaten': true;
@@ -686,6 +688,11 @@ interface PictureNames {
   'Texture/grade-gate/place-peaks': true;
   'Texture/grade-gate/place-sea': true;
   'Texture/grade-gate/place-stars': true;
+  'Texture/hall/drape': true;
+  'Texture/hall/floor': true;
+  'Texture/hall/hooks': true;
+  'Texture/hall/throne': true;
+  'Texture/hall/wall': true;
   'Texture/heads/bean': true;
   'Texture/heads/grade-0': true;
   'Texture/heads/grade-1': true;

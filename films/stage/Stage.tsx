@@ -3,7 +3,8 @@ import { naturalSeconds } from '#engine/audio/speech';
 import { Blank } from '#script/question/frame/cells/Blank';
 import { Talk } from '#script/question/frame/level/Talk';
 import { Bean } from '../../assets/resources/Prefabs/pieces/level/frame.tsx';
-import { BlankCell, NumberCell, SignCell } from '../../assets/resources/Prefabs/pieces/question/cells.tsx';
+import { BlankCell } from '../../assets/resources/Prefabs/pieces/question/cells.tsx';
+import { across, Cell } from './cells.tsx';
 import { grow, inTurn, nod } from './moves.ts';
 import { heard, play } from './sounds.ts';
 
@@ -13,6 +14,8 @@ export interface Film {
   name: string;
   /** The level that it explains. */
   chapter: number;
+  /** Its picture in the list. */
+  cover: Element;
   play(stage: Stage): Promise<void>;
 }
 
@@ -48,9 +51,6 @@ const scenery = (
 /** Where a film plays: the bean that tells it, and the sheet on which things happen. */
 export class Stage {
   readonly cues: Cue[] = [];
-  /** What the film's picture in the list shows: a moment, and the height around which it is cut. */
-  cover = { at: 0, y: 0 };
-
   readonly begin = frame.time;
   /** Height of the sheet, once it is there. */
   private reach = 0;
@@ -94,14 +94,10 @@ export class Stage {
     return result as T;
   }
 
-  /**
-   * The bean is glad at the end, and everything can be looked at once more. The picture in the list is cut around
-   * this height on the board.
-   */
-  async end(height = 170): Promise<void> {
+  /** The bean is glad at the end, and everything can be looked at once more. */
+  async end(): Promise<void> {
     this.talk.bean.play('joy', { loop: false });
     this.talk.bean.queue('idle');
-    this.cover = { at: this.time + 0.4, y: this.board.y + height };
     await wait(2.5);
   }
 
@@ -123,13 +119,11 @@ export class Stage {
 
   /** Writes numbers and signs in a row, so many seconds apart; "?" is a blank. */
   write<const T extends readonly string[]>(texts: T, y: number, apart = 0.1): Promise<Cells<T>> {
-    const widths = texts.map((text) => (text === '?' ? 150 : 45 + 40 * text.length));
-    const left = -widths.reduce((sum, width) => sum + width, 0) / 2;
+    const xs = across(texts);
     const cells = inTurn(texts, apart, (text, i) => {
-      const x = left + widths.slice(0, i).reduce((sum, width) => sum + width, widths[i]! / 2);
+      const x = xs[i]!;
       if (text === '?') return this.put(<BlankCell x={x} y={y} width={138} height={124} />);
-      const Cell = /\d/.test(text) ? NumberCell : SignCell;
-      return this.put(<Cell text={text} size={96} x={x} y={y} />);
+      return this.put(<Cell text={text} x={x} y={y} />);
     });
     return cells as Promise<Cells<T>>;
   }

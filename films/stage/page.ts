@@ -1,10 +1,11 @@
 import { registerAacEncoder } from '@mediabunny/aac-encoder';
 import { AudioBufferSource, BufferTarget, CanvasSource, Mp4OutputFormat, Output } from 'mediabunny';
-import { assets, frame } from '#engine';
+import { assets, build, director, frame } from '#engine';
 import { fonts } from '#engine/assets/fonts';
 import { display } from '#engine/display';
 import { openPage } from '#engine/page';
 import { defineResources } from '../../assets/resources/index.ts';
+import { COVER } from './cover.tsx';
 import { type Cue, type Film, Stage } from './Stage.tsx';
 import { record } from './sounds.ts';
 
@@ -19,16 +20,14 @@ const VIDEO = {
   bitrate: 230_000,
   keyFrameInterval: 600,
 } as const;
-/** Height of pictures in the list, to their width. */
-const COVER = 176 / 304;
 const SOUND = { codec: 'aac', bitrate: 48_000 } as const;
+/** On a cover, the bean is in the middle of what it does: so many frames after it began. */
+const POSE = 10;
 
 export interface Shot {
   seconds: number;
   cues: Cue[];
   video: number[];
-  /** PNG as a data address. */
-  cover: string;
 }
 
 async function open(): Promise<HTMLCanvasElement> {
@@ -81,12 +80,13 @@ async function play(film: Film, show?: (nth: number, stage: Stage) => unknown): 
   return stage;
 }
 
-/** A strip around this height. */
-function cut(canvas: HTMLCanvasElement, y: number): string {
-  const { width } = canvas;
-  const height = Math.round(width * COVER);
+/** What lies around the middle, with round corners. */
+function cut(canvas: HTMLCanvasElement, { width, height, radius }: typeof COVER): string {
   const picture = Object.assign(document.createElement('canvas'), { width, height });
-  picture.getContext('2d')!.drawImage(canvas, 0, (height - canvas.height) / 2 + y);
+  const pen = picture.getContext('2d')!;
+  pen.roundRect(0, 0, width, height, radius);
+  pen.clip();
+  pen.drawImage(canvas, (width - canvas.width) / 2, (height - canvas.height) / 2);
   return picture.toDataURL('image/png');
 }
 
@@ -118,10 +118,20 @@ const studio = {
     return sheet.toDataURL('image/png');
   },
 
+  /** The film's picture in the list, as a data address. */
+  async cover(name: string): Promise<string> {
+    const canvas = await opened;
+    const { cover } = await find(name);
+    director.launch('Cover', [build(cover)]);
+    for (let nth = 0; nth < POSE; nth++) frame.advance(1 / RATE);
+    await settle();
+    display.render!();
+    return cut(canvas, COVER);
+  },
+
   async shoot(name: string): Promise<Shot> {
     const canvas = await opened;
     const film = await find(name);
-    const { at, y } = (await play(film)).cover;
     const target = new BufferTarget();
     const output = new Output({ format: new Mp4OutputFormat({ fastStart: 'in-memory' }), target });
     const video = new CanvasSource(canvas, VIDEO);
@@ -129,16 +139,14 @@ const studio = {
     output.addVideoTrack(video, { frameRate: RATE });
     output.addAudioTrack(sound);
     await output.start();
-    let cover = '';
     const stage = await play(film, (nth) => {
       display.render!();
-      if (!cover && nth / RATE >= at) cover = cut(canvas, y);
       return video.add(nth / RATE, 1 / RATE);
     });
     await sound.add(await record(stage.begin, stage.time));
     await output.finalize();
     const { time: seconds, cues } = stage;
-    return { seconds, cues, cover, video: [...new Uint8Array(target.buffer!)] };
+    return { seconds, cues, video: [...new Uint8Array(target.buffer!)] };
   },
 };
 

@@ -70,8 +70,9 @@ export class WrongQuestionSetListPopup extends PopupBaseView {
     if (undone.length) log('有未消灭的错题', undone.length);
     else log('没有未消灭的错题');
     this.place({ top: undone.length ? (isPad ? TOP.pad : TOP.phone) : TOP.alone });
-    for (const name of ['Title', 'Grades', 'QuestionList'])
+    for (const name of ['Sheet', 'Title', 'Grades', 'QuestionList'])
       this.bottomNode.getChildByName(name)!.active = hasDone;
+    this.GetGameObject('Flowers')!.active = !hasDone;
     this.GetGameObject('Tip1')!.active = !hasDone && undone.length > 0;
     this.GetGameObject('Tip2')!.active = !hasDone && !undone.length && !isUnknown;
     this.failureNode.active = isUnknown;

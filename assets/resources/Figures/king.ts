@@ -147,6 +147,24 @@ export default figure({
     }),
 
     /** Bends over the question, scratches his chin, and looks up again. */
+    /** Shows something above him with his staff. */
+    point: loop(1.8, {
+      body: [keys({ angle: [[0, -3]] }), breathe(0.02)],
+      face: keys({ x: [[0, 8]], y: [[0, 10]] }),
+      staff: keys({
+        angle: [
+          [0, 2],
+          [0.45, 14, 'sineInOut'],
+          [0.9, 2, 'sineInOut'],
+          [1.35, 14, 'sineInOut'],
+          [1.8, 2, 'sineInOut'],
+        ],
+      }),
+      leaf: sway(5, { late: 0.2 }),
+      armLeft: sway(5, { late: 0.2 }),
+      ...both(blink('eye-closed', 1.1)),
+    }),
+
     think: once(2.7, {
       body: [
         keys({

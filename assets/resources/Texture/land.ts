@@ -145,7 +145,9 @@ export function thing({ name, x, y, size, flip, turn = 0, sunk = 0, free }: Thin
 
 /** Looks out of its cave: the opponent in a side battle. */
 export const creature = (name: string, size: number, shadow: string) =>
-  svg(180, 170, `<defs>${thingDefs(shadow)}</defs>${thing({ name, x: 84, y: 160, size })}`);
+  svg(180, 170, `<defs>${thingDefs(shadow)}</defs>${thing({ name, x: 84, y: 160, size })}`, {
+    bleed: '0 64 0 0',
+  });
 
 /** What `thing` needs in the drawing's `defs`; the colour is that of the land's shadows. */
 export const thingDefs = (colour: string, opacity = 0.3) =>

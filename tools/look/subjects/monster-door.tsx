@@ -9,5 +9,5 @@ export default popup<RobotManWarfarePopup>({
   view: 'RobotManWarfarePopup',
   below: [],
   before: () => travelTable.analysisTravelData(travelRows()),
-  fill: (view) => view.initTravel(travelTable.getTravelByIdx(60)!),
+  fill: (view) => view.initTravel(travelTable.getTravelByIdx(60)!, 'Texture/land-sea/creature-1'),
 });

@@ -1,4 +1,5 @@
-import type { Label } from '#engine';
+import { type Label, type Sprite, tween } from '#engine';
+import type { PicturePath } from '#engine/assets/pictures';
 import { PopupBaseView } from '../../app/popups/PopupBaseView.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { AudioClips } from '../../app/sound/AudioClips.ts';
@@ -15,11 +16,20 @@ const QUESTIONS = { preSchool: 5, schoolAge: 10 };
 /** Leads from the map into the monster battle of a knowledge point. */
 export class RobotManWarfarePopup extends PopupBaseView {
   content!: Label;
+  /** Who looked out of the cave on the map. */
+  creature!: Sprite;
 
   private _travel: Travel | undefined;
 
-  initTravel(travel: Travel): void {
+  initTravel(travel: Travel, creature: PicturePath | '' = ''): void {
     this._travel = travel;
+    this.creature.picture = creature;
+    const breathes = tween(this.creature.node);
+    breathes
+      .by(0.7, { scaleY: 0.1 }, 'sineInOut')
+      .by(0.7, { scaleY: -0.1 }, 'sineInOut')
+      .repeatForever()
+      .start();
     this.content.text = travel.knowledgePointName;
   }
 

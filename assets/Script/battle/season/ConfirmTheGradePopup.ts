@@ -1,4 +1,5 @@
-import type { ClickEvent, Label, RichText } from '#engine';
+import type { ClickEvent, Label, RichText, Sprite } from '#engine';
+import type { PicturePath } from '#engine/assets/pictures';
 import { PopupBaseView } from '../../app/popups/PopupBaseView.ts';
 import { AudioClips } from '../../app/sound/AudioClips.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
@@ -18,6 +19,8 @@ const CAPTIONS: Readonly<Record<string, string>> = {
   RightBtn: '确认切换',
 };
 
+const headOf = (grade: number) => `Texture/heads/grade-${grade}` as PicturePath;
+
 /** A switch that waits for a login. It outlives the popup, and there is one at most. */
 let pending: { grade: number; isLoginedFromSwitchGrade: boolean } | null = null;
 
@@ -25,12 +28,17 @@ let pending: { grade: number; isLoginedFromSwitchGrade: boolean } | null = null;
 export class ConfirmTheGradePopup extends PopupBaseView {
   content!: RichText;
   content1!: Label;
+  /** The heads of both grades. */
+  current!: Sprite;
+  chosen!: Sprite;
 
   private grade = 1;
 
   chioceGradeinit(grade: number): void {
     seen(SCREEN);
     this.grade = grade;
+    this.current.picture = headOf(UserCenter.Instance.userModel.pvpModel.Grade);
+    this.chosen.picture = headOf(grade);
     const chosen = SchoolAgeGradeNameArray[grade - 1]!;
     this.content.text = `<color=#FF7700>您选择的年级为: <b>${chosen}</b></color>,<color=#88979C>当前系统检<br/>测到您目前在: <b>${gradeName()}</b></color>`;
     this.content1.text = `切换后，将会从${chosen}的新秀青铜开始挑战`;

@@ -61,7 +61,7 @@ const video = (
     </node>
     <node name="videoBtn" width={316} height={183} y={50}>
       <Button />
-      <sprite picture="Texture/study/play" scale={0.72} x={116} y={-48} />
+      <sprite picture="Texture/study/play" scale={0.64} x={119} y={-53} />
     </node>
   </node>
 );

@@ -1,35 +1,56 @@
-import { handler, Label, ref } from '#engine';
+import { Button, handler, Label, ref, Sprite } from '#engine';
 import { RobotManWarfarePopup } from '#script/battle/monsters/RobotManWarfarePopup';
-import { GreenButton, TileButton } from '../pieces/buttons.tsx';
+import { TileButton } from '../pieces/buttons.tsx';
 import { Shade } from '../pieces/panels.tsx';
 import { PopupBody } from '../pieces/popups.tsx';
 import { INK } from '../pieces/question/cells.tsx';
 
+/** The line of rivals, which comes out of the cave and ends behind the creature. */
+const QUEUE = [
+  ['yellow', 180, -146, 0.62],
+  ['red', 262, -196, 0.72],
+  ['pink', 190, -262, 0.82],
+  ['green', 92, -232, 0.88],
+  ['blue', 2, -278, 0.96],
+] as const;
+
 export default (
   <node name="RobotManWarfarePopup">
-    <RobotManWarfarePopup content={ref('fit/Body/Root/Content', Label)} />
+    <RobotManWarfarePopup
+      content={ref('fit/Body/Root/Content', Label)}
+      creature={ref('fit/Body/Root/Creature', Sprite)}
+    />
     <Shade opacity={255} />
-    <PopupBody>
-      <node name="Root">
-        <figure source="Figures/boss" animation="boss_idle" scale={0.86} y={150} />
-        <sprite name="Panel" picture="Texture/ui/panel" width={660} height={470} y={-70} />
-        <sprite name="Title" picture="Texture/art/ribbon" width={500} height={104} y={154}>
-          <label text="机器人大作战" size={54} color="#ffffff" y={9} />
+    <PopupBody fitScale={0.76} y={50}>
+      <sprite name="Root" picture="Texture/battle/den">
+        <figure source="Figures/boss" animation="boss_idle" scale={0.84} y={-130} />
+        <sprite name="Creature" anchorY={0} x={-196} y={-366} scale={1.9} />
+        {QUEUE.map(([skin, x, y, scale], i) => (
+          <figure
+            source="Figures/monster"
+            skin={skin}
+            animation="monster_idle"
+            scale={scale}
+            x={x}
+            y={y}
+            timeScale={1 - i * 0.07}
+          />
+        ))}
+        <sprite name="Title" picture="Texture/art/ribbon" width={540} height={112} y={486}>
+          <label text="机器人大作战" size={58} color="#ffffff" y={10} />
         </sprite>
-        <label name="Content" size={52} width={560} height={150} shrink color={INK.given} y={16} />
-        <GreenButton
-          name="CenterBtn"
-          text="确认"
-          size={54}
-          width={340}
-          height={132}
-          y={-180}
-          handlers={[handler('/', RobotManWarfarePopup, 'startBigFight')]}
-        />
-        <node x={296} y={136}>
+        <sprite name="Plate" picture="Texture/battle/name" width={480} height={88} y={370} />
+        <label name="Content" size={48} width={440} height={70} shrink color={INK.given} y={374} />
+        <node name="CenterBtn" width={320} height={320} y={-500}>
+          <Button transition="scale" handlers={[handler('/', RobotManWarfarePopup, 'startBigFight')]} />
+          <sprite picture="Texture/battle/swords" width={320} height={320} y={6} />
+          <sprite picture="Texture/battle/shield" width={270} height={270} />
+          <label text="确认" size={78} color="#ffffff" outlineWidth={9} outlineColor="#2c4a8c" y={6} />
+        </node>
+        <node x={318} y={470}>
           <TileButton name="Btn_Close" sign="close" />
         </node>
-      </node>
+      </sprite>
     </PopupBody>
   </node>
 );

@@ -22,16 +22,19 @@ const TOP = 152;
 
 const all = <Align left={0} right={0} top={0} bottom={0} />;
 
-/** Ground and top bar of a whole page for parents; goes first into the page's root. */
+/** Ground and top bar of a whole page; goes first into the page's root. */
 export function PageGround({
   title,
   back = 'Btn_Close',
   onBack,
+  children,
 }: {
   title: string;
   /** Name of the way back. */
   back?: string;
   onBack?: Handler;
+  /** Lies over the sky. */
+  children?: Children;
 }) {
   return (
     <fragment>
@@ -41,6 +44,7 @@ export function PageGround({
         <Cover />
         {all}
       </sprite>
+      {children}
       <node name="TopBar" width={768} height={100}>
         <Align top={44} centerX={0} />
         <sprite name={back} picture="Texture/ui/tile-back" x={-302}>

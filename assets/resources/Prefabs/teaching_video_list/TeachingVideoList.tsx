@@ -19,7 +19,7 @@ const row = (
     <sprite name="icon" picture="Texture/lessons/plus" width={304} height={176} x={-182} y={4} />
     <node name="play" width={304} height={176} x={-182} y={4}>
       <Button handlers={[handler('/', TeachingVideoListItem, 'onClick')]} />
-      <sprite picture="Texture/study/play" scale={0.72} x={110} y={-48} />
+      <sprite picture="Texture/study/play" scale={0.62} x={114} y={-50} />
     </node>
     <label name="title" size={36} color={TYPE.text} anchorX={0} x={-6} y={68} />
     <label name="desc" size={28} color={TYPE.quiet} anchorX={0} x={-6} y={24} />

@@ -1,4 +1,4 @@
-import { blur, box, fade, SHADOW, slab, svg, type Tone } from '../shapes.ts';
+import { blur, box, fade, SHADOW, slab, svg, TONES, type Tone } from '../shapes.ts';
 
 const BROWN = '#5B3A1E';
 
@@ -58,6 +58,13 @@ const arrow = svg(
   '<path d="M42 20 H6 M20 5 L6 20 L20 35" fill="none" stroke="#FFB937" stroke-width="9" stroke-linecap="round" stroke-linejoin="round"/>',
 );
 
+/** From one thing to the next. */
+const onward = svg(
+  120,
+  100,
+  `<defs>${fade('way', TONES.green.light, TONES.green.dark)}</defs><g stroke-width="14" stroke-linejoin="round"><path d="M14 36 H60 V14 L106 48 L60 82 V60 H14 Z" fill="${TONES.green.edge}" stroke="${TONES.green.edge}" transform="translate(0 6)"/><path d="M14 36 H60 V14 L106 48 L60 82 V60 H14 Z" fill="url(#way)" stroke="url(#way)"/></g><path d="M18 37 H58" stroke="#fff" stroke-width="6" stroke-linecap="round" opacity=".7"/>`,
+);
+
 /** What can be taken or tapped: white, with a lower edge. */
 const WHITE: Tone = { light: '#FFFFFF', dark: '#FFFFFF', edge: '#DDBB80', ink: BROWN };
 const card = svg(120, 140, slab(WHITE, { width: 120, height: 140, radius: 36, edge: 10 }), {
@@ -85,6 +92,7 @@ const bracket = svg(
 export default {
   link,
   arrow,
+  onward,
   bracket,
   card,
   'card-chosen': framed('#159AD9', '#0E6FA3', '#36B3EE'),

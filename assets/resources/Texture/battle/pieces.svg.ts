@@ -1,4 +1,4 @@
-import { blur, box, fade, svg } from '../shapes.ts';
+import { blur, box, fade, inner, svg } from '../shapes.ts';
 
 const track = svg(
   90,
@@ -35,48 +35,62 @@ const cave = svg(
   { scale: 1 },
 );
 
+const dusk = svg(
+  90,
+  180,
+  `<defs>${fade('air', '#6C7BE0', '#A9A6F2', '#FBC9C0', '#FFE6C4')}</defs><rect width="90" height="180" fill="url(#air)"/>`,
+  { scale: 0.6 },
+);
+const floor = svg(
+  96,
+  400,
+  `<defs>${fade('sand', '#F6D49C', '#E2A96E', '#D2925C')}</defs><rect width="96" height="400" fill="url(#sand)"/><rect width="96" height="10" fill="#FFEBC4"/>`,
+  { scale: 0.6 },
+);
+const pebbles = svg(
+  768,
+  150,
+  `<g fill="#B9784A" fill-opacity=".5">${[
+    [60, 50, 26],
+    [96, 62, 15],
+    [300, 112, 20],
+    [470, 40, 13],
+    [664, 96, 28],
+    [706, 82, 17],
+    [560, 124, 12],
+    [180, 120, 12],
+  ]
+    .map(([x, y, r]) => `<ellipse cx="${x}" cy="${y! + 5}" rx="${r}" ry="${r! * 0.55}"/>`)
+    .join('')}</g><g fill="#F9E2B8">${[
+    [60, 50, 26],
+    [96, 62, 15],
+    [300, 112, 20],
+    [470, 40, 13],
+    [664, 96, 28],
+    [706, 82, 17],
+    [560, 124, 12],
+    [180, 120, 12],
+  ]
+    .map(([x, y, r]) => `<ellipse cx="${x}" cy="${y}" rx="${r}" ry="${r! * 0.55}"/>`)
+    .join('')}</g>`,
+  { scale: 1 },
+);
+
+/** The cave as a picture in a white frame. Its ground begins 360 above its lower edge. */
+const den = svg(
+  704,
+  1000,
+  `<defs><clipPath id="frame">${box(10, 10, 684, 968, 56, '')}</clipPath>${blur('dim', 8)}</defs>${box(6, 20, 692, 980, 66, 'fill="#1E1B4B" fill-opacity=".4" filter="url(#dim)"')}${box(0, 0, 704, 1000, 66, 'fill="#A79CE8"')}${box(0, 0, 704, 988, 66, 'fill="#fff"')}
+   <g clip-path="url(#frame)"><g transform="scale(8 4)">${inner(dusk)}</g><g transform="translate(-32 36)">${inner(cave)}</g><g transform="translate(0 640) scale(8 1)">${inner(floor)}</g><g transform="translate(-32 690)">${inner(pebbles)}</g></g>`,
+  { bleed: '4 4 14 4', scale: 1.2 },
+);
+
 export default {
   cave,
-  dusk: svg(
-    90,
-    180,
-    `<defs>${fade('air', '#6C7BE0', '#A9A6F2', '#FBC9C0', '#FFE6C4')}</defs><rect width="90" height="180" fill="url(#air)"/>`,
-    { scale: 0.6 },
-  ),
-  floor: svg(
-    96,
-    400,
-    `<defs>${fade('sand', '#F6D49C', '#E2A96E', '#D2925C')}</defs><rect width="96" height="400" fill="url(#sand)"/><rect width="96" height="10" fill="#FFEBC4"/>`,
-    { scale: 0.6 },
-  ),
-  pebbles: svg(
-    768,
-    150,
-    `<g fill="#B9784A" fill-opacity=".5">${[
-      [60, 50, 26],
-      [96, 62, 15],
-      [300, 112, 20],
-      [470, 40, 13],
-      [664, 96, 28],
-      [706, 82, 17],
-      [560, 124, 12],
-      [180, 120, 12],
-    ]
-      .map(([x, y, r]) => `<ellipse cx="${x}" cy="${y! + 5}" rx="${r}" ry="${r! * 0.55}"/>`)
-      .join('')}</g><g fill="#F9E2B8">${[
-      [60, 50, 26],
-      [96, 62, 15],
-      [300, 112, 20],
-      [470, 40, 13],
-      [664, 96, 28],
-      [706, 82, 17],
-      [560, 124, 12],
-      [180, 120, 12],
-    ]
-      .map(([x, y, r]) => `<ellipse cx="${x}" cy="${y}" rx="${r}" ry="${r! * 0.55}"/>`)
-      .join('')}</g>`,
-    { scale: 1 },
-  ),
+  dusk,
+  floor,
+  pebbles,
+  den,
   heads: svg(
     120,
     88,

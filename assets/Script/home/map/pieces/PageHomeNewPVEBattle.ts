@@ -20,7 +20,7 @@ import { landOf } from '../road/lands.ts';
 const MOST_STARS = 3;
 
 interface BattlePopup extends PopupBaseView {
-  initTravel(travel: Travel): void;
+  initTravel(travel: Travel, creature: Sprite['picture']): void;
 }
 
 /** A creature looks out of its cave: the way into the monster battle of a finished knowledge point. */
@@ -64,6 +64,7 @@ export class PageHomeNewPVEBattle extends BaseView {
   onClickBattle(): void {
     void AudioController.Instance.playEffect(AudioClips.Instance.commonEffect);
     const travel = this.data;
+    const { picture } = this.massHiding;
     if (!travel) return;
     mapReports.tappedBattle(travel, this.isDiscovered);
     if (!this.isDiscovered) void ToastManager.Instance.showToast('小朋友，请先完成前面的练习吧！');
@@ -71,7 +72,7 @@ export class PageHomeNewPVEBattle extends BaseView {
       openPage<BattlePopup>(
         PopupResPath.RobotManWarfarePopup,
         'RobotManWarfarePopup',
-        (popup) => popup?.initTravel(travel),
+        (popup) => popup?.initTravel(travel, picture),
         UIIndex.QUEUE,
       );
   }

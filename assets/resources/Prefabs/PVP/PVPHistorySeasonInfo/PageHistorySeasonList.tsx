@@ -1,5 +1,5 @@
 import { Align, handler, Label, Mask, ref, ScrollView, Sprite, VirtualList } from '#engine';
-import { PadFitNodes } from '#script/app/widgets/PadFitNodes';
+import { PadChange, PadFitNodes } from '#script/app/widgets/PadFitNodes';
 import { PageHistorySeasonList } from '#script/battle/season/PageHistorySeasonList';
 import { SeasonListItem } from '#script/battle/season/SeasonListItem';
 import { GreenButton } from '../../pieces/buttons.tsx';
@@ -47,6 +47,28 @@ const row = (
   </node>
 );
 
+/** The king's hall. Its floor begins below the page's middle. */
+function Hall() {
+  return (
+    <node name="Hall">
+      {all}
+      <sprite picture="Texture/hall/wall" type="simple">
+        {all}
+      </sprite>
+      <sprite picture="Texture/hall/floor" anchorY={1} y={-170}>
+        <PadChange values={{ y: -110 }} />
+      </sprite>
+      {[1, -1].map((side) => (
+        <node>
+          <Align top={0} />
+          <PadChange values={{ scaleY: 0.7 }} />
+          <sprite picture="Texture/hall/drape" anchorY={1} x={-352 * side} scaleX={side} />
+        </node>
+      ))}
+    </node>
+  );
+}
+
 export default (
   <node name="PageHistorySeasonList">
     <PageHistorySeasonList
@@ -54,7 +76,9 @@ export default (
       emptyNode={ref('NoSeasonList')}
       rowHeight={ROW}
     />
-    <PageGround title="王者成就" />
+    <PageGround title="王者成就">
+      <Hall />
+    </PageGround>
     <node name="ScrollViewV" width={LIST_WIDTH}>
       <Align top={160} bottom={190} />
       <ScrollView content={ref('view/content')} />
@@ -65,25 +89,22 @@ export default (
         <node name="content" width={LIST_WIDTH} />
       </node>
     </node>
-    <node name="NoSeasonList" y={40} active={false}>
-      <PadFitNodes fitSelf fitScale={0.8} />
-      <sprite
-        name="NoSeasonImg"
-        picture="Texture/DanSpriteFrame/King"
-        width={300}
-        height={300}
-        opacity={110}
-        y={190}
-      />
-      <label text="徽章空空如也？" size={50} color={INK.given} y={-30} />
-      <label
-        text="前往王者对战开始挑战， 将赛季徽章收入囊中！"
-        size={38}
-        lineHeight={54}
-        wrap={520}
-        color="#8a6a45"
-        y={-122}
-      />
+    <node name="NoSeasonList" active={false}>
+      <PadFitNodes fitSelf fitScale={0.66} />
+      <sprite name="NoSeasonImg" picture="Texture/hall/hooks" y={340} />
+      <sprite picture="Texture/hall/throne" x={156} y={-34} scale={0.94} />
+      <figure source="Figures/king" animation="point" scaleX={-1.42} scaleY={1.42} x={-96} y={-280} />
+      <sprite picture="Texture/ui/panel" width={640} height={210} y={-400}>
+        <label text="徽章空空如也？" size={46} color={INK.given} y={50} />
+        <label
+          text="前往王者对战开始挑战， 将赛季徽章收入囊中！"
+          size={34}
+          lineHeight={48}
+          wrap={360}
+          color="#8a6a45"
+          y={-32}
+        />
+      </sprite>
     </node>
     <GreenButton name="GotoPVP" text="前往王者对战" size={48} width={420} height={126}>
       <Align bottom={44} centerX={0} />

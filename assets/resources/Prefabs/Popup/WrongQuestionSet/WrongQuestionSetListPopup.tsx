@@ -2,7 +2,9 @@ import { Align, Button, handler, Mask, ref, ScrollView, VirtualList } from '#eng
 import { AdEffectNode } from '#script/activity/ads/AdEffectNode';
 import { WrongQuestionSetListPopup } from '#script/book/WrongQuestionSetListPopup';
 import { OrangeButton } from '../../pieces/buttons.tsx';
+import { Flowers } from '../../pieces/level/result.tsx';
 import { PageGround } from '../../pieces/pages.tsx';
+import { Meadow } from '../../pieces/scenes/meadow.tsx';
 import { gradeTab, NothingHere, OpenBanner, solvedRow } from '../../pieces/study/book.tsx';
 
 const WIDTH = 704;
@@ -17,10 +19,16 @@ export default (
       bottomNode={ref('Bottom')}
       failureNode={ref('Bottom/Failure')}
     />
-    <PageGround title="错题本" back="BackBtn" />
+    <PageGround title="错题本" back="BackBtn">
+      <Meadow />
+      <Flowers />
+    </PageGround>
     <OpenBanner />
-    <sprite name="Bottom" picture="Texture/ui/row" width={WIDTH}>
+    <node name="Bottom" width={WIDTH}>
       <Align top={150} bottom={30} centerX={0} />
+      <sprite name="Sheet" picture="Texture/ui/row" width={WIDTH}>
+        <Align top={0} bottom={0} />
+      </sprite>
       <node name="Title" width={WIDTH} height={70}>
         <Align top={20} />
         <label name="Text" text="已消灭的错题" size={46} anchorX={0} x={-318} />
@@ -48,16 +56,18 @@ export default (
           <node name="content" width={690} />
         </node>
       </node>
-      <NothingHere
-        name="Tip1"
-        picture="Texture/dialog/mung-normal"
-        text={'消灭的错题会住在这里，\n快去消灭第一道吧！'}
-      />
-      <NothingHere name="Tip2" picture="Texture/dialog/mung-happy" text={'错题本是空的，\n你真棒！'} />
-      <NothingHere name="Failure" picture="Texture/dialog/mung-sad" text={'错题本没打开，\n看看网络好不好？'}>
-        <OrangeButton name="RetryBtn" text="再试一次" size={46} width={300} height={116} y={-340} />
+      <NothingHere name="Tip1" text={'消灭的错题会住在这里，\n快去消灭第一道吧！'}>
+        <figure source="Figures/mascot" animation="idle" scale={1.9} />
       </NothingHere>
-    </sprite>
+      <NothingHere name="Tip2" text={'错题本是空的，\n你真棒！'}>
+        <figure source="Figures/mascot" animation="point" scale={2} x={-126} />
+        <figure source="Figures/lastBubble" animation="pop" x={186} y={320} />
+      </NothingHere>
+      <NothingHere name="Failure" text={'错题本没打开，\n看看网络好不好？'}>
+        <figure source="Figures/mascot" animation="droop" scale={1.9} />
+        <OrangeButton name="RetryBtn" text="再试一次" size={46} width={300} height={116} y={-120} />
+      </NothingHere>
+    </node>
     <node name="Ad" width={WIDTH} height={340} active={false}>
       <Align bottom={30} centerX={0} />
       <Button

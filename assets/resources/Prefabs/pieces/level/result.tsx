@@ -63,6 +63,19 @@ const FLOWERS: readonly [PicturePath, number, number, number][] = [
   ['Texture/scenery/blossom', 90, 26, 46],
 ];
 
+/** Along a page's lower edge. */
+export const Flowers = () => (
+  <node name="Flowers">
+    <Align left={0} right={0} top={0} bottom={0} />
+    {FLOWERS.map(([picture, x, y, size]) => (
+      <node width={size} height={size} x={x}>
+        <Align bottom={y} />
+        <sprite picture={picture} width={size} height={size} />
+      </node>
+    ))}
+  </node>
+);
+
 /** The meadow behind a result. */
 export function ResultGround({ children }: { children?: Children }) {
   return (
@@ -79,12 +92,7 @@ export function ResultGround({ children }: { children?: Children }) {
       <sprite picture="Texture/backdrop/ground" type="simple" width={768} height={190}>
         <Align bottom={0} />
       </sprite>
-      {FLOWERS.map(([picture, x, y, size]) => (
-        <node width={size} height={size} x={x}>
-          <Align bottom={y} />
-          <sprite picture={picture} width={size} height={size} />
-        </node>
-      ))}
+      <Flowers />
       {children}
     </node>
   );

@@ -1,9 +1,9 @@
 import { Align, Button, type Children, handler, Label, type NodeProps, ref, Sprite } from '#engine';
-import type { PicturePath } from '#engine/assets/pictures';
 import { PadAlign, PadChange } from '#script/app/widgets/PadFitNodes';
 import { GradeListItem } from '#script/book/GradeListItem';
 import { WrongQuestionPreviewListController } from '#script/book/WrongQuestionPreviewListController';
 import { WrongQuestionSetListItem } from '#script/book/WrongQuestionSetListItem';
+import { SceneFit } from '#script/question/frame/level/SceneFit';
 import { BlueButton, OrangeButton } from '../buttons.tsx';
 import { littlePictures } from '../question/littlePictures.tsx';
 
@@ -105,19 +105,14 @@ export const numberedSheet = (
   </sprite>
 );
 
-/** In place of a list that has nothing to show. */
-export function NothingHere({
-  picture,
-  text,
-  children,
-  ...place
-}: NodeProps & { picture: PicturePath; text: string; children?: Children }) {
+/** In place of a list that has nothing to show: somebody on the meadow, who says so. */
+export function NothingHere({ text, children, ...place }: NodeProps & { text: string; children: Children }) {
   return (
-    <node scale={1.1} {...place}>
-      <PadChange values={{ scale: 0.8 }} />
-      <sprite picture="Texture/study/air" width={520} height={430} y={110} />
-      <sprite picture={picture} y={96} scale={1.3} />
-      <label name="Text" text={text} size={48} lineHeight={70} color={GREY} y={-190} />
+    <node {...place}>
+      <SceneFit above={800} below={190} width={640} largest={1.1} spare={1} />
+      <sprite name="Says" picture="Texture/ui/panel" width={600} height={240} y={680}>
+        <label name="Text" text={text} size={54} lineHeight={78} y={8} />
+      </sprite>
       {children}
     </node>
   );
