@@ -13,6 +13,15 @@ export function popupLayer(): Node | null {
   return layer;
 }
 
+/** Puts a node above all popups on screen, but for a question about the network: any of them may wait for its answer. */
+export function addPopup(node: Node): Node | null {
+  const layer = popupLayer();
+  layer?.addChild(node);
+  const question = layer?.children.findLast((each) => each.getComponent('NetworkPopupScript'));
+  if (question) question.siblingIndex = -1;
+  return layer;
+}
+
 /** Of the nodes on the canvas, this one is drawn above all but the popups. */
 export function placeBelowPopups(node: Node): void {
   node.siblingIndex = -1;
@@ -61,9 +70,8 @@ export abstract class LayerManager {
   /** Puts the view on screen above all others, then runs its init callback. */
   show(view: LayerInterface): void {
     console.debug(`LayerManager show view ${view.getName()}`);
-    this.root = popupLayer();
     view.setOrder(this.zOrder);
-    this.root?.addChild(view.getNode());
+    this.root = addPopup(view.getNode());
     if (this.root) riseAboveOverlay(this.root);
     attempt(view, 'PopCallBack', () => view.PopCallBack?.(view as never));
   }

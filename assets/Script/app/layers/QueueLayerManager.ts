@@ -1,5 +1,5 @@
 import type { LayerInterface } from './LayerInterface.ts';
-import { LayerManager, popupLayer } from './LayerManager.ts';
+import { addPopup, LayerManager } from './LayerManager.ts';
 
 /** Shows the head of its list; the others wait. The queue goes on in whatever scene comes next. */
 export class QueueLayerManager extends LayerManager {
@@ -28,7 +28,7 @@ export class QueueLayerManager extends LayerManager {
   }
 
   enterScene(): void {
-    if (this.onScreen?.getNode().isValid) popupLayer()?.addChild(this.onScreen.getNode());
+    if (this.onScreen?.getNode().isValid) addPopup(this.onScreen.getNode());
   }
 
   /** Does nothing for a head that is on screen already: closing one view may have closed or opened others. */

@@ -6,4 +6,6 @@ export enum UIIndex {
   STACK = 1,
   /** A new one ends those before it. */
   SINGLE = 2,
+  /** One at a time above all others, which may wait for its answer: questions about the network. */
+  NETWORK = 3,
 }

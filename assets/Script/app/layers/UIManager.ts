@@ -22,13 +22,17 @@ export class UIManager extends Singleton {
   constructor() {
     super();
     const queue = new QueueLayerManager(100);
+    const network = new QueueLayerManager(400);
     this.setManager(UIIndex.QUEUE, queue);
     this.setManager(UIIndex.STACK, new StackLayerManager(200));
     this.setManager(UIIndex.SINGLE, new SingleLayerManager(300));
-    director.events.on('before-scene-launch', () => queue.leaveScene());
+    this.setManager(UIIndex.NETWORK, network);
+    director.events.on('before-scene-launch', () => {
+      for (const layer of [queue, network]) layer.leaveScene();
+    });
     director.events.on('scene-launched', () => {
       for (const layer of this.managers) layer.dropLost();
-      queue.enterScene();
+      for (const layer of [queue, network]) layer.enterScene();
     });
   }
 

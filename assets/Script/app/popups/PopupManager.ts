@@ -4,7 +4,7 @@ import { PopupResPath } from '../../data/paths.ts';
 import { platform } from '../../data/platform.ts';
 import { Singleton } from '../../data/Singleton.ts';
 import { services } from '../../data/services.ts';
-import { popupLayer } from '../layers/LayerManager.ts';
+import { addPopup } from '../layers/LayerManager.ts';
 import { UIIndex } from '../layers/UIIndex.ts';
 import { UIManager } from '../layers/UIManager.ts';
 import { SceneManager } from '../scenes/SceneManager.ts';
@@ -34,7 +34,9 @@ interface ParentVerify extends PopupBaseView {
 }
 
 interface NetworkFailure extends PopupBaseView {
-  showNetorkPopup(content: string, retry: () => void, back: () => void): void;
+  /** One of its buttons was tapped. */
+  isAnswered: boolean;
+  showNetorkPopup(content: string, retry: () => void, back?: () => void): void;
 }
 
 interface QRCode extends PopupBaseView {
@@ -107,7 +109,7 @@ export class PopupManager extends Singleton {
 
   /** Puts a node above all popups on screen. It goes with the scene; nothing here closes it. */
   popupNode(node: Node): void {
-    popupLayer()?.addChild(node);
+    addPopup(node);
   }
 
   clearQueueRestInListView(): void {
@@ -166,12 +168,31 @@ export class PopupManager extends Singleton {
     else open();
   }
 
-  openNetworkPopup(_parent: Node | null, content: string, retry: () => void, back: () => void): void {
+  /**
+   * Above all that may wait for the answer, one question after another. `lost` runs when it can't be shown or is swept
+   * away; without `back` there is no way to cancel.
+   */
+  openNetworkPopup(
+    _parent: Node | null,
+    content: string,
+    retry: () => void,
+    back?: () => void,
+    lost?: () => void,
+  ): void {
+    let question: NetworkFailure | undefined;
     this.Popup<NetworkFailure>(
       PopupResPath.NetworkPopup,
       'NetworkPopupScript',
-      (popup) => popup?.showNetorkPopup(content, retry, back),
-      UIIndex.QUEUE,
+      (popup) => {
+        question = popup;
+        if (popup) popup.showNetorkPopup(content, retry, back);
+        else lost?.();
+      },
+      UIIndex.NETWORK,
+      false,
+      () => {
+        if (!question?.isAnswered) lost?.();
+      },
     );
   }
 

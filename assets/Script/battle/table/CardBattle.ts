@@ -20,13 +20,14 @@ import { eventCenter } from '../../data/events/eventCenter.ts';
 import { hookCheckPoint } from '../../data/log/PathTracing.ts';
 import { PopupResPath } from '../../data/paths.ts';
 import { CommonTools } from '../../data/tools/CommonTools.ts';
+import { isNetworkAsked } from '../../net/transport/networkCapture.ts';
 import { Run } from '../../question/frame/Run.ts';
 import type { KingBattleAI } from '../robot/KingBattleAI.ts';
 import { BattleCard } from './BattleCard.ts';
 import type { KingBattleTopicController } from './KingBattleTopicController.ts';
 
 /** Why a round stands still. */
-type Pause = 'start' | 'deal' | 'answer' | 'strike' | 'tickets';
+type Pause = 'start' | 'deal' | 'answer' | 'strike' | 'tickets' | 'network';
 
 const START = 'Prefabs/PVP/SpineNode/StartFight';
 /** Distance between the cards, by their number. */
@@ -100,6 +101,13 @@ export abstract class CardBattle extends PopupBaseView {
     super.onLoad();
     this.round = new Run(this.node);
     eventCenter.on(PVPGame.KingBattle.ConfirmAnswer, this.onAnswer, this);
+    eventCenter.on('NetworkQuestion', this.standBehindQuestion, this);
+    this.standBehindQuestion(isNetworkAsked());
+  }
+
+  private standBehindQuestion(isOpen: boolean): void {
+    if (isOpen) this.gamePause('network');
+    else this.gameResume('network');
   }
 
   protected override onDestroy(): void {

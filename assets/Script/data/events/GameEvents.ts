@@ -100,6 +100,8 @@ export interface GameEvents {
   UpdateDiamond: [];
 
   // The program
+  /** Whether to try a lost request again: it lies over everything, and all play stands still behind it. */
+  NetworkQuestion: [isOpen: boolean];
   [EnumEventType.LOADING_EVENT]: [progress?: LoadingProgress];
   [EnumEventType.SCENE_FAILED]: [];
   [ALLEVENTENUM.SoundEffectStart]: [source: AudioSource];

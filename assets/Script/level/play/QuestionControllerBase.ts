@@ -6,6 +6,7 @@ import { eventCenter } from '../../data/events/eventCenter.ts';
 import { KEYBOARD, KEYBOARD_CLICK_EVENT, type KeyKind } from '../../data/questions/keys.ts';
 import type { Topic } from '../../data/questions/Topic.ts';
 import { questionType, TopicWithPrefabMap } from '../../data/questions/topicTypes.ts';
+import { isNetworkAsked } from '../../net/transport/networkCapture.ts';
 import { askTopic, openView } from '../../question/frame/askTopic.ts';
 import { KeyboardView } from '../../question/frame/keypad/KeyboardView.ts';
 import type { LevelFrame } from '../../question/frame/level/LevelFrame.ts';
@@ -80,6 +81,11 @@ export abstract class QuestionControllerBase extends Component {
     if (!this.run?.isPaused) standStill(this.frame.node, false);
   }
 
+  private standBehindQuestion(isOpen: boolean): void {
+    if (isOpen) this.pause('network');
+    else this.resume('network');
+  }
+
   getResLoader(): ResLoader | null {
     return this.loader;
   }
@@ -97,6 +103,7 @@ export abstract class QuestionControllerBase extends Component {
     eventCenter.on(EventQuestion.OnGetTotalResult, this.OnGetTotalResult, this);
     eventCenter.on(EventQuestion.OnSolved, this.onSolved, this);
     eventCenter.on(FireworkEvent.FireCraftTopicCorrect, this.fireworkCraftCorrent, this);
+    eventCenter.on('NetworkQuestion', this.standBehindQuestion, this);
     const keypad = this.KeyboardViewPrefab.instantiate();
     this.keypad = keypad.getComponent(KeyboardView)!;
     keypad.active = false;
@@ -202,6 +209,7 @@ export abstract class QuestionControllerBase extends Component {
     this.isPlaying = false;
     this.clickLock = true;
     this.combo.reset();
+    if (isNetworkAsked()) this.pause('network');
     return this.run;
   }
 

@@ -15,6 +15,7 @@ import {
   NetworkModuleBase,
   SUCCESS,
 } from './NetworkModuleBase.ts';
+import { networkAnswers } from './networkCapture.ts';
 import { newRequestId, REQUEST_ID } from './requestHeaders.ts';
 
 const CONTENT = '/api/pellora/content/';
@@ -169,7 +170,9 @@ export class NetworkModuleFrontEnd extends NetworkModuleBase {
       try {
         console.log(method, address);
         const response = await fetch(url, { method, headers: this.attachHeader(extra), body });
-        return await response.text();
+        const text = await response.text();
+        networkAnswers();
+        return text;
       } catch (error) {
         if (count > this.maxRetryCount) {
           console.warn(`${address}重试${this.maxRetryCount}次后仍然失败，放弃`);

@@ -7,7 +7,9 @@ import { Stage } from '#engine/testing/stage';
 import { startHost } from '../../../../host/index.ts';
 import { type RunningServer, startServer } from '../../../../server/main.ts';
 import { defineResources } from '../../../resources/index.ts';
+import { UIIndex } from '../../app/layers/UIIndex.ts';
 import { UIManager } from '../../app/layers/UIManager.ts';
+import { PopupBaseView } from '../../app/popups/PopupBaseView.ts';
 import { ToastManager } from '../../app/popups/ToastManager.ts';
 import { type SessionUser, services } from '../../data/services.ts';
 import { EngineBridge } from '../host/EngineBridge.ts';
@@ -189,6 +191,35 @@ describe('requests of the native app', () => {
     await question();
     UIManager.Instance.clearAllLayerView();
     expect(await Promise.all(requests)).toEqual([{ reason: -200 }, { reason: -200 }]);
+  });
+
+  it('are tried by themselves once one of them got through, and asked about one at a time', async () => {
+    fetches.mockRejectedValue(new Error('offline'));
+    const all = Promise.all([1, 2, 3].map(() => outcome(network.sendRequest(HttpAPI.getGold))));
+    await question();
+    await stage.tap('Retry');
+    await question();
+    expect(director.canvas!.getChildByName('PopupLayer')!.children).toHaveLength(1);
+    fetches.mockImplementation(realFetch);
+    await stage.tap('Retry');
+    expect(await all).toEqual([{ value: 0 }, { value: 0 }, { value: 0 }]);
+    expect(director.canvas!.getChildByName('PopupLayer/NetworkPopup')).toBeFalsy();
+  });
+
+  it('are asked about above the page that waits for them, and above what opens later', async () => {
+    const page = (name: string, kind: UIIndex) => {
+      const popup = new Node(name).addComponent(PopupBaseView);
+      UIManager.Instance.pushView(popup, kind);
+    };
+    page('Waits', UIIndex.QUEUE);
+    fetches.mockRejectedValueOnce(new Error('offline'));
+    const request = outcome(network.sendRequest(HttpAPI.getGold));
+    await question();
+    page('Late', UIIndex.STACK);
+    const names = director.canvas!.getChildByName('PopupLayer')!.children.map(({ name }) => name);
+    expect(names).toEqual(['Waits', 'Late', 'NetworkPopup']);
+    await stage.tap('Retry');
+    expect(await request).toEqual({ value: 0 });
   });
 
   it('can be tried again in the next scene', async () => {

@@ -7,7 +7,7 @@ import { askHostForText } from '../host/askHost.ts';
 import { deviceInfo } from '../host/deviceInfo.ts';
 import { type Endpoint, HttpAPI } from './HttpAPI.ts';
 import { type Envelope, endedLogins, SUCCESS } from './NetworkModuleBase.ts';
-import { networkCapture } from './networkCapture.ts';
+import { networkAnswers, networkCapture } from './networkCapture.ts';
 
 const TOKEN = 'CX-UserAgent-appUserAuthToken';
 /** The code of a request that the user didn't want to be sent again. */
@@ -61,6 +61,7 @@ export async function exchange(
   const reply = askHostForText('net.GameNetworkingHandler/request', { header, request });
   QZLog.debug(LOG_TAG.ApiServiceManager, 'GameNetworkingHandler/request', request);
   const envelope = readEnvelope(await reply);
+  if (envelope) networkAnswers();
   if (!envelope || envelope.code === SUCCESS) return { envelope };
   return { envelope, failure: handleErrorResponse(envelope, header[TOKEN]) };
 }

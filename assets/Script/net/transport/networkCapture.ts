@@ -1,32 +1,86 @@
 import { director } from '#engine/core/director';
-import { PopupManager, UIIndex } from '../../app/popups/PopupManager.ts';
-import { PopupResPath } from '../../data/paths.ts';
-import type { NetworkPopupScript } from './NetworkPopupScript.ts';
+import { after } from '#engine/core/wait';
+import { PopupManager } from '../../app/popups/PopupManager.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
 
 type Action = () => void;
 
+interface Question {
+  content: string;
+  retry: Action;
+  back: Action | undefined;
+  lost: Action | undefined;
+}
+
+/** Seconds that a retry has before the next question comes. */
+const PATIENCE = 3;
+
+/** Requests without an answer that nobody was asked about yet. */
+let waiting: Question[] = [];
+let isAsking = false;
+/** Somebody has tapped "try again", and how it went isn't known. */
+let isTrying = false;
+let stopPatience: Action = () => {};
+
+/** A question lies over the game: nothing that the child plays may go on behind it. */
+export const isNetworkAsked = () => isAsking;
+
 /**
- * Asks the user whether to try again; several questions come one after another. Without `back` there is no way to
- * cancel. `lost` runs when the popup can't be shown or is swept away, so that whoever waits gets an end.
+ * Asks the user whether to try again; several questions come one after another, but when the network answers, those
+ * that wait are tried again unasked. Without `back` there is no way to cancel. `lost` runs when the popup can't be
+ * shown or is swept away, so that whoever waits gets an end.
  */
 export function networkCapture(content: string, retry: Action, back?: Action, lost = back): void {
   if (!director.canvas) {
     lost?.();
     return;
   }
-  let popup: NetworkPopupScript | undefined;
-  PopupManager.Instance.Popup<NetworkPopupScript>(
-    PopupResPath.NetworkPopup,
-    'NetworkPopupScript',
-    (shown) => {
-      popup = shown;
-      if (popup) popup.showNetorkPopup(content, retry, back);
-      else lost?.();
-    },
-    UIIndex.QUEUE,
-    false,
+  waiting.push({ content, retry, back, lost });
+  askNext();
+}
+
+/** Something got an answer: there is a network. */
+export function networkAnswers(): void {
+  if (!waiting.length) return;
+  isTrying = false;
+  const questions = waiting;
+  waiting = [];
+  for (const { retry } of questions) retry();
+}
+
+function askNext(): void {
+  stopPatience();
+  isTrying = false;
+  if (isAsking) return;
+  const question = waiting.shift();
+  if (!question) return;
+  const { content, retry, back } = question;
+  setAsking(true);
+  PopupManager.Instance.openNetworkPopup(
+    null,
+    content,
     () => {
-      if (!popup?.isAnswered) lost?.();
+      setAsking(false);
+      isTrying = true;
+      stopPatience = after(PATIENCE, () => isTrying && askNext());
+      retry();
+    },
+    back &&
+      (() => {
+        setAsking(false);
+        back();
+        askNext();
+      }),
+    () => {
+      setAsking(false);
+      const swept = [question, ...waiting];
+      waiting = [];
+      for (const each of swept) each.lost?.();
     },
   );
+}
+
+function setAsking(asking: boolean): void {
+  isAsking = asking;
+  eventCenter.emit('NetworkQuestion', asking);
 }
