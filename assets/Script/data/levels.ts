@@ -1,3 +1,4 @@
+import type { LevelResult } from './LevelResult.ts';
 import type { Travel } from './Travel.ts';
 
 export const LevelType = {
@@ -40,13 +41,9 @@ export const PVE_LEVEL_STAR_RANK: readonly number[] = [70, 50, 10];
 export const SVR_DATE_FMT = 'yyyy-MM-dd hh:mm:ss';
 
 /** The result of a run of questions, as "PVEGameEnd" carries it. */
-export interface LevelEndRecord {
+export interface LevelEndRecord extends LevelResult {
   TravelInfo: Travel;
   chapterName: string;
-  /** Questions answered right, in the end. */
-  correctNum: number;
-  /** Questions given up. */
-  incorrectNum: number;
   /** Seconds. */
   currentTime: number;
   /** 0 to 1, of all questions of the run. */
@@ -60,5 +57,4 @@ export interface LevelEndRecord {
   graspErrorCount: number[];
   practicePass: boolean;
   comboAllCount: number;
-  timeCost: number;
 }

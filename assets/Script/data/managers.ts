@@ -14,18 +14,18 @@ export interface Managers {
     /** The coming login scene logs in with the host's token. */
     isFirstLogin: boolean;
     savePlayerPVEPracticeData(
-      score: number,
+      correctNum: number,
       travelIdx: number,
       order: number,
-      wrongAnswers: number,
-      time: number,
+      incorrectNum: number,
+      timeCost: number,
     ): Promise<unknown>;
     savePlayerPVEChallengeData(
-      stars: number,
+      starNum: number,
       travelIdx: number,
-      rightAnswers: number,
-      wrongAnswers: number,
-      time: number,
+      correctNum: number,
+      incorrectNum: number,
+      timeCost: number,
     ): Promise<unknown>;
   };
   RatingManagerV2: { init(): unknown };

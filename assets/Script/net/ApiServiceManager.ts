@@ -4,6 +4,7 @@ import * as battles from './api/battles.ts';
 import * as device from './api/device.ts';
 import * as downloads from './api/downloads.ts';
 import * as learning from './api/learning.ts';
+import * as levelResults from './api/levelResults.ts';
 import * as pages from './api/pages.ts';
 import * as rewards from './api/rewards.ts';
 import * as wrongBook from './api/wrongBook.ts';
@@ -24,6 +25,7 @@ export const ApiServiceManager = withCheckPoints(
     ...downloads,
     ...account,
     ...learning,
+    ...levelResults,
     ...wrongBook,
     ...rewards,
     ...battles,

@@ -5,6 +5,7 @@ import type { CfgTeachingLevel } from '../data/config/configs.ts';
 import { TumiCustomEvent } from '../data/events/AllEventEnum.ts';
 import { eventCenter } from '../data/events/eventCenter.ts';
 import type { GradeType } from '../data/grades.ts';
+import type { LevelResult } from '../data/LevelResult.ts';
 import { LevelType } from '../data/levels.ts';
 import { hookCheckPoint } from '../data/log/PathTracing.ts';
 import { LOG_TAG, QZLog } from '../data/log/QZLog.ts';
@@ -31,9 +32,9 @@ import {
   judgeCurrentLevelRating,
   type KnownLevels,
   playDataOf,
-  saveResult,
 } from './progress/levelProgress.ts';
 import { isPracticePassed, nextPractice } from './progress/practiceRules.ts';
+import { saveResult } from './progress/saveResult.ts';
 import { finishBattle } from './progress/starLadder.ts';
 import { loadStreak, recordPractice } from './progress/streak.ts';
 import { goToLoginScene } from './session/goToLoginScene.ts';
@@ -237,28 +238,32 @@ export class UserCenter extends Singleton {
    * progress that it was begun with.
    */
   @hookCheckPoint
-  savePlayerPVEPracticeData(
-    rightAnswers: number,
-    idx: number,
-    order: number,
-    wrongAnswers: number,
-    seconds: number,
-    progress = this.userModel.pveModel,
-  ): Promise<void> {
-    return saveResult(this.userModel, idx, { order, rightAnswers, wrongAnswers, seconds }, progress);
+  saveLevelResult(idx: number, result: LevelResult, progress = this.userModel.pveModel): Promise<void> {
+    return saveResult(this.userModel, idx, result, progress);
   }
 
-  /** As `savePlayerPVEPracticeData`. */
+  /** `saveLevelResult` of a practice. */
+  @hookCheckPoint
+  savePlayerPVEPracticeData(
+    correctNum: number,
+    idx: number,
+    order: number,
+    incorrectNum: number,
+    timeCost: number,
+  ): Promise<void> {
+    return saveResult(this.userModel, idx, { order, correctNum, incorrectNum, timeCost });
+  }
+
+  /** `saveLevelResult` of a challenge. */
   @hookCheckPoint
   savePlayerPVEChallengeData(
-    stars: number,
+    starNum: number,
     idx: number,
-    rightAnswers: number,
-    wrongAnswers: number,
-    seconds: number,
-    progress = this.userModel.pveModel,
+    correctNum: number,
+    incorrectNum: number,
+    timeCost: number,
   ): Promise<void> {
-    return saveResult(this.userModel, idx, { stars, rightAnswers, wrongAnswers, seconds }, progress);
+    return saveResult(this.userModel, idx, { starNum, correctNum, incorrectNum, timeCost });
   }
 
   // King battle
@@ -272,16 +277,19 @@ export class UserCenter extends Singleton {
       .catch((error: unknown) => console.error(error));
   }
 
-  /** A won battle. Gives the big rank that the child has risen to, by its place in `BigDanIndex`; else null. */
-  addStar(correctNum: number, errorNum: number, totalTime: number): number | null {
-    const figures = { rightAnswers: correctNum, wrongAnswers: errorNum, seconds: totalTime };
-    return finishBattle(this.userModel, true, figures);
+  /** Gives the big rank that the child has risen to or fallen from, by its place in `BigDanIndex`; else null. */
+  finishBattle(isWon: boolean, result: LevelResult): number | null {
+    return finishBattle(this.userModel, isWon, result);
   }
 
-  /** A lost battle. Gives the big rank that the child has fallen from, by its place in `BigDanIndex`; else null. */
+  /** `finishBattle` of a won one. */
+  addStar(correctNum: number, errorNum: number, totalTime: number): number | null {
+    return this.finishBattle(true, { correctNum, incorrectNum: errorNum, timeCost: totalTime });
+  }
+
+  /** `finishBattle` of a lost one. */
   loseStar(correctNum: number, errorNum: number, totalTime: number): number | null {
-    const figures = { rightAnswers: correctNum, wrongAnswers: errorNum, seconds: totalTime };
-    return finishBattle(this.userModel, false, figures);
+    return this.finishBattle(false, { correctNum, incorrectNum: errorNum, timeCost: totalTime });
   }
 
   // Services for the rest of the game

@@ -285,11 +285,12 @@ export class PVPBattlePopup extends CardBattle {
     seen(SCREEN, { event_duration: this.curTime, custom_state: String(this.PlayerErrorNum) });
     this.end();
     const isWon = winner === this.PlayerName;
-    const { PlayerCorrectNum, PlayerErrorNum, curTime } = this;
     const center = UserCenter.Instance;
-    const change = isWon
-      ? center.addStar(PlayerCorrectNum, PlayerErrorNum, curTime)
-      : center.loseStar(PlayerCorrectNum, PlayerErrorNum, curTime);
+    const change = center.finishBattle(isWon, {
+      correctNum: this.PlayerCorrectNum,
+      incorrectNum: this.PlayerErrorNum,
+      timeCost: this.curTime,
+    });
     void center.reportFlameRecord();
     if (isWon) services.ActivityManager?.tryCompleteTask?.(TaskName.WinKingBattle);
 

@@ -212,9 +212,9 @@ it('says so too when the child has just asked to leave', async () => {
 
 it('keeps the best stars of a guest, and the figures of the last battle', () => {
   expect([71, 70, 51, 50, 10, 9].map(starsFor)).toEqual([3, 2, 2, 1, 1, 0]);
-  const battle = { knowledgePointId: 7, rightAnswers: 9, wrongAnswers: 1, seconds: 60, stars: 2 };
-  saveMonsterBattle(battle);
-  saveMonsterBattle({ ...battle, rightAnswers: 4, wrongAnswers: 5, seconds: 80, stars: 1 });
+  const battle = { correctNum: 9, incorrectNum: 1, timeCost: 60, starNum: 2 };
+  saveMonsterBattle(7, battle);
+  saveMonsterBattle(7, { correctNum: 4, incorrectNum: 5, timeCost: 80, starNum: 1 });
   expect(LocalDataManager.Instance.getPlayerPVEBattleData()).toMatchObject([
     { knowledgePointId: 7, correctQuestionNumber: 4, incorrectQuestionNumber: 5, timeCost: 80, star: 2 },
   ]);

@@ -270,12 +270,11 @@ export class PVEBattlePopup extends CardBattle {
   @hookCheckPoint
   showResult(isWon: boolean): void {
     const stars = this.calculateStarRank();
-    saveMonsterBattle({
-      knowledgePointId: this.CurrentKnowledgePoint,
-      rightAnswers: this.PlayerCorrectNum,
-      wrongAnswers: this.PlayerErrorNum,
-      seconds: this.TatolTime,
-      stars,
+    saveMonsterBattle(this.CurrentKnowledgePoint, {
+      correctNum: this.PlayerCorrectNum,
+      incorrectNum: this.PlayerErrorNum,
+      timeCost: this.TatolTime,
+      starNum: stars,
     });
     const travel = PVPTopicCreateManager.Instance.currentTravel;
     const result = {

@@ -1,17 +1,10 @@
 import { ALLEVENTENUM } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
+import { type LevelResult, recorded } from '../../data/LevelResult.ts';
 import { PVE_LEVEL_STAR_RANK } from '../../data/levels.ts';
 import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
-
-interface MonsterResult {
-  knowledgePointId: number;
-  rightAnswers: number;
-  wrongAnswers: number;
-  seconds: number;
-  stars: number;
-}
 
 /** Stars for the health that the bean has left, of 100. */
 export function starsFor(health: number): number {
@@ -20,20 +13,15 @@ export function starsFor(health: number): number {
 }
 
 /** Keeps the best stars of the knowledge point, a guest's on the device, and tells the map. */
-export function saveMonsterBattle(result: MonsterResult): void {
-  const { knowledgePointId, rightAnswers, wrongAnswers, seconds, stars } = result;
+export function saveMonsterBattle(knowledgePointId: number, result: LevelResult): void {
   const { kingLevelData } = UserCenter.Instance.userModel;
   const known = kingLevelData.get(knowledgePointId);
-  const star = Math.max(known?.star ?? 0, stars);
+  const star = Math.max(known?.star ?? 0, result.starNum ?? 0);
   if (known) known.star = star;
   if (UserCenter.Instance.isUserLogin())
-    ApiServiceManager.requestReportPveBattleData(
-      rightAnswers,
-      wrongAnswers,
-      knowledgePointId,
-      seconds,
-      star,
-    ).catch((error: unknown) => console.error(error));
+    ApiServiceManager.reportMonsterBattle(knowledgePointId, { ...result, starNum: star }).catch(
+      (error: unknown) => console.error(error),
+    );
   else {
     kingLevelData.set(knowledgePointId, {
       createTime: '',
@@ -41,9 +29,7 @@ export function saveMonsterBattle(result: MonsterResult): void {
       updateTime: 0,
       ...known,
       knowledgePointId,
-      correctQuestionNumber: rightAnswers,
-      incorrectQuestionNumber: wrongAnswers,
-      timeCost: seconds,
+      ...recorded(result),
       star,
     });
     LocalDataManager.Instance.setPlayerPVEBattleData(kingLevelData);

@@ -228,7 +228,7 @@ export class PVPEnterPage extends BaseView {
   /** A won battle that nobody fought. */
   debugBtnCallBack(): void {
     step(this.model, true);
-    reportBattle(reportOf(this.model, true, { rightAnswers: 10, wrongAnswers: 0, seconds: 30 }));
+    reportBattle(reportOf(this.model, true, { correctNum: 10, incorrectNum: 0, timeCost: 30 }));
   }
 
   /** The toggle shows its new state a frame later. */

@@ -1,10 +1,10 @@
 import { travelRows } from '#curriculum';
 import { C2S_GRADES, type Grade } from '../../data/grades.ts';
+import type { LevelResult } from '../../data/LevelResult.ts';
 import { ConstLevelPerLayer } from '../../data/levels.ts';
 import type { Travel } from '../../data/Travel.ts';
 import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
-import { saveResult } from '../../user/progress/levelProgress.ts';
-import { enterResult } from '../../user/progress/levelResult.ts';
+import { enterResult } from '../../user/progress/levelRecords.ts';
 import { PVEModel } from '../../user/progress/PVEModel.ts';
 import { completeSession } from '../../user/session/session.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
@@ -21,15 +21,15 @@ export function travelsOf(grade: Grade): Travel[] {
 
 /** Enters a level that the child has just passed: orders 1 and 2 are practice, 3 is the challenge. */
 export function pass(progress: PVEModel, travel: Travel, order: number): void {
-  const result = {
-    gradeType: travel.gradeType,
-    travelId: travel.travelId,
-    rightAnswers: 10,
-    wrongAnswers: 0,
-  };
-  const kind = order === ConstLevelPerLayer ? { stars: 3 } : { order };
-  enterResult(progress, travel, { ...result, ...kind, seconds: 20 });
+  enterResult(progress, travel, passed(order));
 }
+
+const passed = (order: number): LevelResult => ({
+  correctNum: 10,
+  incorrectNum: 0,
+  timeCost: 20,
+  ...(order === ConstLevelPerLayer ? { starNum: 3 } : { order }),
+});
 
 /** A child who has passed so many travels of a grade and stands at the next, with so many of its practice levels done. */
 export function childAt(grade: Grade, passed: number, practised = 0): PVEModel {
@@ -47,8 +47,6 @@ export function childAt(grade: Grade, passed: number, practised = 0): PVEModel {
 /** The child plays the level where it stands, as the level scene does it, and passes it. */
 export function play(progress: PVEModel, order: number): void {
   progress.initSnapshoot();
-  const stars = order === ConstLevelPerLayer ? { stars: 3 } : { order };
-  const result = { ...stars, rightAnswers: 10, wrongAnswers: 0, seconds: 20 };
-  void saveResult(UserCenter.Instance.userModel, progress.CurrentLevel, result);
+  void UserCenter.Instance.saveLevelResult(progress.CurrentLevel, passed(order));
   progress.updateSnapshoot();
 }

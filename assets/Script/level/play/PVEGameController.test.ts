@@ -70,10 +70,10 @@ it('a scene that celebrates a right answer is skipped no more, and praised at on
 
 it('the result is safe while a scene still celebrates its last answer, and nobody leaves without it', async () => {
   const level = await PlayedLevel.start(1, { questions: 1 });
-  const save = vi.spyOn(UserCenter.Instance, 'savePlayerPVEPracticeData');
+  const save = vi.spyOn(UserCenter.Instance, 'saveLevelResult');
   await level.question(0);
   eventCenter.emit(EventQuestion.OnSolved);
-  expect([save.mock.calls.length, save.mock.lastCall?.[0]]).toEqual([1, 1]);
+  expect([save.mock.calls.length, save.mock.lastCall?.[1]]).toMatchObject([1, { correctNum: 1, order: 1 }]);
   expect(level.stage.find('BackBtn').active).toBe(false);
   report(true);
   await level.stage.until(() => level.records.length);
@@ -123,7 +123,7 @@ it('a level without questions says so and leads back', async () => {
 it('who thinks about leaving loses no time, and who leaves after the last answer loses no result', async () => {
   const level = await PlayedLevel.start(1, { questions: 1 });
   const { controller, stage } = level;
-  const save = vi.spyOn(UserCenter.Instance, 'savePlayerPVEPracticeData');
+  const save = vi.spyOn(UserCenter.Instance, 'saveLevelResult');
   await level.question(0);
   await stage.tap('BackBtn');
   await stage.until(() => UIManager.Instance.getOpenUICount());

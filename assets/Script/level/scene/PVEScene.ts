@@ -81,29 +81,14 @@ export class PVEScene extends BaseView {
 
   /** Everything that must not get lost, before the child celebrates. */
   private keepResult(record: LevelEndRecord): void {
-    const { TravelInfo, correctNum, incorrectNum, timeCost, starNum, practicePass } = record;
+    const { idx } = record.TravelInfo;
     const user = UserCenter.Instance;
     const { progress } = this;
     void user.reportFlameRecord(progress);
     if (progress?.curLevelType === LevelType.Challenge) {
-      if (practicePass)
-        void user.savePlayerPVEChallengeData(
-          starNum,
-          TravelInfo.idx,
-          correctNum,
-          incorrectNum,
-          timeCost,
-          progress,
-        );
+      if (record.practicePass) void user.saveLevelResult(idx, record, progress);
     } else if (progress && !user.userModel.isTeachingVideoIng)
-      void user.savePlayerPVEPracticeData(
-        correctNum,
-        TravelInfo.idx,
-        progress.order,
-        incorrectNum,
-        timeCost,
-        progress,
-      );
+      void user.saveLevelResult(idx, { ...record, order: progress.order }, progress);
     progress?.updateSnapshoot();
     sceneReports.finished(record, progress?.curLevelType, this.PVEGameController_component.levelTopic.length);
   }

@@ -1,3 +1,4 @@
+import { type LevelResult, reportedAnswers } from '../../data/LevelResult.ts';
 import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { isH5 } from '../../data/platform.ts';
 import { services } from '../../data/services.ts';
@@ -99,26 +100,24 @@ export async function requestPVEBattleTopicData(knowledgetPoint: number, size = 
 }
 
 /** Resolves once the backend has the result; the records and new achievements come after it. */
-export async function requestReportPveBattleData(
-  correctQuestionNumber: number,
-  wrongQuestionNumber: number,
-  knowledgePointId: number,
-  totalTime: number,
-  star: number,
-): Promise<void> {
-  const answer = await monsterReports.send({
-    correctQuestionNumber,
-    wrongQuestionNumber,
-    timeCost: totalTime,
-    knowledgePointId,
-    star,
-  });
+export async function reportMonsterBattle(knowledgePointId: number, result: LevelResult): Promise<void> {
+  const { timeCost, starNum: star = 0 } = result;
+  const answer = await monsterReports.send({ ...reportedAnswers(result), timeCost, knowledgePointId, star });
   services.AchievementDataManager?.checkHaveAchievementReward(answer, true);
   const child = services.userModel?.();
   requestKingLevelData().then((levels) => {
     if (services.userModel?.() === child) services.PVETopicDataManager?.pariseKingLevelData(levels);
   });
 }
+
+/** `reportMonsterBattle` by its figures. */
+export const requestReportPveBattleData = (
+  correctNum: number,
+  incorrectNum: number,
+  knowledgePointId: number,
+  timeCost: number,
+  starNum: number,
+) => reportMonsterBattle(knowledgePointId, { correctNum, incorrectNum, timeCost, starNum });
 
 export const getBestAmount = () => ask<{ bestAmount?: number }>(HttpAPI.getBestAmount);
 export const reportBestAmount = (bestAmount: number) =>

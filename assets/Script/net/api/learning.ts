@@ -2,7 +2,6 @@ import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { services } from '../../data/services.ts';
 import type { PracticeRecord } from '../../data/storage/PlayerSingleTravelData.ts';
 import type { TitleRecord, TravelRow } from '../../data/Travel.ts';
-import { travelTable } from '../../data/TravelTable.ts';
 import { wrapABTag } from '../reports/wrapABTag.ts';
 import { HttpAPI, RequestTopicStrategy } from '../transport/HttpAPI.ts';
 import { ask, askQuietly, listOf, orErrorLine, orKeywordLog } from './asking.ts';
@@ -33,28 +32,6 @@ export interface TravelRecord {
   updateTime: string;
 }
 
-export interface PracticeReport {
-  gradeType: number;
-  grade: number;
-  practiceScore: number;
-  travelId: number | undefined;
-  order: number;
-  correctQuestionNumber: number;
-  incorrectQuestionNumber: number;
-  timeCost: number;
-}
-
-export interface ChallengeReport {
-  star: number;
-  travelId: number | undefined;
-  gradeType: number | undefined;
-  correctQuestionNumber: number;
-  incorrectQuestionNumber: number;
-  timeCost: number;
-}
-
-export const practiceReports = new Reports<PracticeReport>('reportPvePracticeData');
-export const challengeReports = new Reports<ChallengeReport>('reportPveData');
 const guideReports = new Reports('reportGuideStage');
 
 export interface QuestionRecord {
@@ -140,53 +117,6 @@ export async function requestCupList(): Promise<Cup[]> {
 export const requestUserRatingData = () => ask<Placement | undefined>(HttpAPI.getRatingData);
 export const requestPveData = () => ask<LevelRecords>(HttpAPI.getPveData);
 
-/** `practiceScore` is the number of right answers, `order` the practice round, `idx` the travel's index. */
-export async function requestReportPvePracticeData(
-  grade: number,
-  practiceScore: number,
-  idx: number,
-  order: number,
-  incorrectNum: number,
-  timeCost: number,
-  gradeType: number,
-  userKey?: string,
-) {
-  const report = {
-    gradeType,
-    grade,
-    practiceScore,
-    travelId: travelAt(idx)?.travelId,
-    order,
-    correctQuestionNumber: practiceScore,
-    incorrectQuestionNumber: incorrectNum,
-    timeCost,
-  };
-  const { data } = await practiceReports.send(report, userKey);
-  return data;
-}
-
-/** Resolves once the backend has the result; new achievements are looked up meanwhile and shown later. */
-export async function requestReportPveChallengeData(
-  star: number,
-  idx: number,
-  correctNum: number,
-  incorrectNum: number,
-  timeCost: number,
-  userKey?: string,
-): Promise<void> {
-  const travel = travelAt(idx);
-  const report = {
-    star,
-    travelId: travel?.travelId,
-    gradeType: travel?.gradeType,
-    correctQuestionNumber: correctNum,
-    incorrectQuestionNumber: incorrectNum,
-    timeCost,
-  };
-  const answer = await challengeReports.send(report, userKey);
-  services.AchievementDataManager?.checkHaveAchievementReward(answer, true);
-}
-
 /** Tells that the child has gone through a guide, such as a teaching video. */
 export async function reportGuideStage(
   checkpoint: number,
@@ -196,5 +126,3 @@ export async function reportGuideStage(
   const answer = await guideReports.send({ checkpoint, guideId, guideName });
   services.AchievementDataManager?.checkHaveAchievementReward(answer);
 }
-
-const travelAt = (idx: number) => travelTable.getTravelByIdx(idx);

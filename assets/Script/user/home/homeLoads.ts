@@ -7,6 +7,7 @@ import { PLAYERPVEDATA, RATING } from '../../data/storageKeys.ts';
 import { CommonTools } from '../../data/tools/CommonTools.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
 import { type KingLevel, readKingLevels } from '../../net/api/battles.ts';
+import { unsentResults } from '../../net/api/levelResults.ts';
 import { hasWaitingReports, sendReports } from '../../net/api/Reports.ts';
 import {
   type ActivityState,
@@ -16,7 +17,6 @@ import {
   type TaskRecord,
 } from '../../net/api/rewards.ts';
 import { analysisPVEData } from '../progress/levelProgress.ts';
-import { unsentResults } from '../progress/resultReports.ts';
 import { loadStreak } from '../progress/streak.ts';
 import { goldInPurse } from '../progress/treasureBoxes.ts';
 import { inSession, watchSession } from '../session/session.ts';

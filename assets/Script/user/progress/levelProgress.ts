@@ -3,16 +3,14 @@ import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { services } from '../../data/services.ts';
 import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
 import { PlayerSingleTravelData } from '../../data/storage/PlayerSingleTravelData.ts';
-import { currentKey, GUEST_KEY, readObject } from '../../data/storage/userObjects.ts';
+import { currentKey, readObject } from '../../data/storage/userObjects.ts';
 import { PLAYERPVEDATA } from '../../data/storageKeys.ts';
 import { travelTable } from '../../data/TravelTable.ts';
 import type { LevelRecords, TravelRecord } from '../../net/api/learning.ts';
+import { type UnsentResult, unsentResults } from '../../net/api/levelResults.ts';
 import type { UserModel } from '../UserModel.ts';
-import { enterResult, keepBest, type LevelResult, newRecord } from './levelResult.ts';
-import { type MapStep, mapStep } from './mapStep.ts';
+import { enterResult, keepBest, newRecord } from './levelRecords.ts';
 import { PVEModel } from './PVEModel.ts';
-import { reportResult, type UnsentResult, unsentResults } from './resultReports.ts';
-import { earnBox } from './treasureBoxes.ts';
 
 /** The place of a child whose placement test has just ended. */
 const PLACED = '0_0';
@@ -114,46 +112,4 @@ export function judgeCurrentLevelRating(child: UserModel): number {
 export function playDataOf({ pveModel }: UserModel, idx: number): PlayerSingleTravelData | undefined {
   const travel = travelTable.getTravelByIdx(idx);
   return pveModel?.getPlayData(idx) ?? (travel && newRecord(travel));
-}
-
-/** The map shows it later; what the child has earned is safe now. */
-function saveStep(child: UserModel, progress: PVEModel, { idx, coins, next }: MapStep): void {
-  if (coins) earnBox(travelTable.getTravelByIdx(idx)!, progress.owner);
-  if (next !== idx && idx === progress.CurrentLevel && !child.isTeachingVideoIng) progress.savePlace(next);
-}
-
-/**
- * Enters what a level brought into the child's progress and makes it last, before anything else happens. It belongs to
- * the child who began the level, even if someone else has logged in since.
- */
-export async function saveResult(
-  child: UserModel,
-  idx: number,
-  play: Omit<LevelResult, 'gradeType' | 'travelId'>,
-  progress = child.pveModel,
-): Promise<void> {
-  const travel = travelTable.getTravelByIdx(idx);
-  const isPractice = play.order !== undefined;
-  if (!progress) {
-    const place = isPractice ? 'savePlayerPVEPracticeData' : 'savePlayerPVEChallengeData';
-    QZLog.error(LOG_TAG.UserCenter, `${place}()->userModel.pveModel is null!`);
-    return;
-  }
-  if (!travel) {
-    if (!isPractice) console.log('错误，用户还没练习数据就玩了挑战关卡');
-    return;
-  }
-  const result = { ...play, gradeType: travel.gradeType, travelId: travel.travelId };
-  const before = progress.getTravelState(travel);
-  enterResult(progress, travel, result);
-  const saved =
-    progress.owner === GUEST_KEY
-      ? LocalDataManager.Instance.setPlayerPVEData(progress.playerTravelDatas, GUEST_KEY)
-      : reportResult(travel, result, progress.owner);
-  saveStep(
-    child,
-    progress,
-    mapStep(services.PVETopicDataManager!, idx, before, progress.getTravelState(travel)),
-  );
-  await saved;
 }

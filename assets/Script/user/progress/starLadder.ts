@@ -1,4 +1,5 @@
 import { afterBattle } from '#curriculum/packaged/ladder';
+import { type LevelResult, reportedAnswers } from '../../data/LevelResult.ts';
 import { isH5 } from '../../data/platform.ts';
 import { BigDanChinese, BigDanEnglish } from '../../data/ranks.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
@@ -6,27 +7,19 @@ import type { BattleResult } from '../../net/api/battles.ts';
 import type { UserModel } from '../UserModel.ts';
 import type { PVPModel } from './PVPModel.ts';
 
-/** What a king battle brought. */
-export interface BattleFigures {
-  rightAnswers: number;
-  wrongAnswers: number;
-  /** With fractions. */
-  seconds: number;
-}
-
 /**
  * Moves a logged-in child by a star and tells the backend, which moves its own record in the same way. Gives the higher
  * of the two big ranks when the child passes from one into the other, by its place in `BigDanIndex`; else null.
  */
-export function finishBattle(child: UserModel, isWon: boolean, figures: BattleFigures): number | null {
+export function finishBattle(child: UserModel, isWon: boolean, result: LevelResult): number | null {
   const { pvpModel } = child;
   if (!child._isUserJoined || !pvpModel.BigDan) return null;
   const before = pvpModel.getRankNumber(pvpModel.BigDan);
   step(pvpModel, isWon);
-  pvpModel.CorrectTopicNum += figures.rightAnswers;
-  pvpModel.ErrorTopicNum += figures.wrongAnswers;
-  pvpModel.PVPTotalTime += figures.seconds;
-  reportBattle(reportOf(pvpModel, isWon, figures));
+  pvpModel.CorrectTopicNum += result.correctNum;
+  pvpModel.ErrorTopicNum += result.incorrectNum;
+  pvpModel.PVPTotalTime += result.timeCost;
+  reportBattle(reportOf(pvpModel, isWon, result));
 
   const after = pvpModel.getRankNumber(pvpModel.BigDan);
   return after === before ? null : Math.max(before, after) - 1;
@@ -45,16 +38,15 @@ export function step(model: PVPModel, isWon: boolean): void {
   model.FailContinueCount = isWon ? 0 : model.FailContinueCount + 1;
 }
 
-export function reportOf(model: PVPModel, victory: boolean, figures: BattleFigures): BattleResult {
+export function reportOf(model: PVPModel, victory: boolean, result: LevelResult): BattleResult {
   return {
     grade: model.Grade,
     rank: BigDanChinese[model.BigDan!],
     level: model.DanLevel,
     star: model.DanStar,
     victory,
-    correctQuestionNumber: figures.rightAnswers,
-    wrongQuestionNumber: figures.wrongAnswers,
-    totalTime: figures.seconds,
+    ...reportedAnswers(result),
+    totalTime: result.timeCost,
     knowledgePoint: model.getCurrentPvpChapterCfg()?.name ?? '',
     dataSource: isH5 ? 'H5' : 'APP',
   };

@@ -3,8 +3,8 @@ import { services } from '../../data/services.ts';
 import { currentKey, readObject, writeField } from '../../data/storage/userObjects.ts';
 import { placeOf, type Travel } from '../../data/Travel.ts';
 import { travelTable } from '../../data/TravelTable.ts';
+import { unsentResults } from '../../net/api/levelResults.ts';
 import type { UserModel } from '../UserModel.ts';
-import { unsentResults } from './resultReports.ts';
 import { unclaimedCoins } from './unclaimedAwards.ts';
 
 /** Of whoever plays: treasure boxes earned and not opened, by the place of the travel before them. */

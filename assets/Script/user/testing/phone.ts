@@ -9,12 +9,12 @@ import { eventCenter } from '../../data/events/eventCenter.ts';
 import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
 import { RATING } from '../../data/storageKeys.ts';
 import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
+import { unsentResults } from '../../net/api/levelResults.ts';
 import { startHostStub } from '../../net/testing/hostStub.ts';
 import { NetworkModuleNative } from '../../net/transport/NetworkModuleNative.ts';
 import { REQUEST_AGE, REQUEST_ID } from '../../net/transport/requestHeaders.ts';
 import { tumi } from '../../net/tumi.ts';
 import { LoginManager } from '../login/LoginManager.ts';
-import { unsentResults } from '../progress/resultReports.ts';
 import { UserCenter } from '../UserCenter.ts';
 
 interface GameRequest {

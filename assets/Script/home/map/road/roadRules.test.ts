@@ -2,7 +2,7 @@ import { expect, it, test, vi } from 'vitest';
 import { Grade, GradeType } from '../../../data/grades.ts';
 import { TravelState } from '../../../data/levels.ts';
 import { PVETopicDataManager } from '../../../level/data/PVETopicDataManager.ts';
-import { newRecord } from '../../../user/progress/levelResult.ts';
+import { newRecord } from '../../../user/progress/levelRecords.ts';
 import { PVEModel } from '../../../user/progress/PVEModel.ts';
 import { pass, travelsOf } from '../../testing/climber.ts';
 import { orderToPlay } from '../levelEntry.ts';

@@ -1,22 +1,9 @@
-import type { GradeType } from '../../data/grades.ts';
+import { type LevelResult, recorded } from '../../data/LevelResult.ts';
 import { SVR_DATE_FMT } from '../../data/levels.ts';
 import { PlayerSingleTravelData, type PracticeRecord } from '../../data/storage/PlayerSingleTravelData.ts';
 import type { Travel } from '../../data/Travel.ts';
 import TimeUtil from '../../data/tools/TimeUtil.ts';
 import type { PVEModel } from './PVEModel.ts';
-
-/** What a child reached in one play of a level. */
-export interface LevelResult {
-  gradeType: GradeType;
-  travelId: number;
-  /** Of a practice level. */
-  order?: number;
-  /** Of a challenge. */
-  stars?: number;
-  rightAnswers: number;
-  wrongAnswers: number;
-  seconds: number;
-}
 
 /** Plays of a practice that are counted: so many pass it. */
 const MOST_PLAYS = 3;
@@ -34,14 +21,12 @@ export function enterResult(progress: PVEModel, travel: Travel, result: LevelRes
   progress.playerTravelDatas.set(travel.idx, record);
   record.updateTime = now();
   if (result.order === undefined) enterChallenge(record, result);
-  else enterPractice(record, practiceOf(result, result.order), !known);
+  else enterPractice(record, firstPlay(result, result.order), !known);
 }
 
 function enterChallenge(record: PlayerSingleTravelData, result: LevelResult): void {
-  record.star = Math.max(record.star, result.stars ?? 0);
-  record.correctQuestionNumber = result.rightAnswers;
-  record.incorrectQuestionNumber = result.wrongAnswers;
-  record.timeCost = Math.floor(result.seconds);
+  const star = Math.max(record.star, result.starNum ?? 0);
+  Object.assign(record, recorded(result), { star, timeCost: Math.floor(result.timeCost) });
 }
 
 function enterPractice(record: PlayerSingleTravelData, play: PracticeRecord, isFirst: boolean): void {
@@ -76,11 +61,9 @@ export function keepBest(record: PlayerSingleTravelData, known: PlayerSingleTrav
   }
 }
 
-const practiceOf = ({ rightAnswers, wrongAnswers, seconds }: LevelResult, order: number): PracticeRecord => ({
+const firstPlay = (result: LevelResult, order: number): PracticeRecord => ({
   order,
   practiceCount: 1,
-  practiceMaxScore: rightAnswers,
-  correctQuestionNumber: rightAnswers,
-  incorrectQuestionNumber: wrongAnswers,
-  timeCost: seconds,
+  practiceMaxScore: result.correctNum,
+  ...recorded(result),
 });
