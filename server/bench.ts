@@ -2,6 +2,7 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
+import { workbookRows } from '#curriculum/packaged/workbooks';
 import { bundleServer } from './bundle.ts';
 import { ended, startPostgres } from './testing/postgres.ts';
 import { loadFromProcess, megabytes, prepareChild, startProcess } from './testing/processes.ts';
@@ -9,6 +10,7 @@ import { loadFromProcess, megabytes, prepareChild, startProcess } from './testin
 const CHILDREN = 50;
 const SECONDS = 10;
 const LOADERS = 3;
+const PARENTS = 500;
 
 /** Measures the backend on both databases and says whether it is as fast and small as it must be. */
 export async function benchServer(): Promise<boolean> {
@@ -25,6 +27,9 @@ export async function benchServer(): Promise<boolean> {
     check(`${CHILDREN} children, 99 % within 50 ms`, `${sqlite.slow.toFixed(1)} ms`, sqlite.slow < 50);
     check('memory below 150 MB', `${sqlite.megabytes.toFixed(0)} MB`, sqlite.megabytes < 150);
     console.log(`     ${sqlite.rate.toFixed(0)} requests a second`);
+
+    const printed = await printAtOnce(join(folder, 'sheets.db'));
+    check(`${PARENTS} parents who print at once are served`, String(printed), printed === PARENTS);
 
     const postgres = await startPostgres({ durable: true });
     if (!postgres) return !results.includes(false);
@@ -67,6 +72,24 @@ async function measure(databases: string[]) {
     };
   } finally {
     await Promise.all(servers.map((server) => ended(server.process, 'SIGTERM')));
+  }
+}
+
+/** Every workbook is asked for, by two parents or more; the result is how many get theirs. */
+async function printAtOnce(database: string): Promise<number> {
+  const server = await startProcess(database);
+  const rows = workbookRows();
+  const isServed = async (i: number) => {
+    const reply = await fetch(`${server.url}/${rows[i % rows.length]!.pdfUrl}`);
+    return reply.ok && (await reply.text()).startsWith('%PDF-');
+  };
+  try {
+    const served = await Promise.all(
+      Array.from({ length: PARENTS }, (_, i) => isServed(i).catch(() => false)),
+    );
+    return served.filter(Boolean).length;
+  } finally {
+    await ended(server.process, 'SIGTERM');
   }
 }
 

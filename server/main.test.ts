@@ -7,13 +7,14 @@ import { dirname, join, resolve } from 'node:path';
 import { text } from 'node:stream/consumers';
 import { fileURLToPath } from 'node:url';
 import Database from 'libsql';
-import { afterAll, beforeAll, describe, expect, it } from 'vitest';
+import { afterAll, beforeAll, describe, expect, it, vi } from 'vitest';
 import { serveSources } from '../tools/sources.ts';
 import { senderOf } from './http/api.ts';
 import { type RunningServer, startServer } from './main.ts';
 import { makePatch } from './patches/makePatch.ts';
 import { readSettings } from './settings.ts';
 import { ended } from './testing/postgres.ts';
+import { aside } from './workbook/aside.ts';
 import { SAMPLE_FILE } from './workbook/samples/kinds.ts';
 
 const folder = mkdtempSync(join(tmpdir(), 'game-server-'));
@@ -187,9 +188,14 @@ describe('the server', () => {
   });
 
   it('prints workbooks, and marks their photographs', async () => {
-    const pdf = await fetch(`${server.url}/workbooks/${SAMPLE_FILE}`);
-    expect(pdf.headers.get('content-type')).toBe('application/pdf');
-    expect((await pdf.text()).slice(0, 5)).toBe('%PDF-');
+    const print = vi.spyOn(aside, 'print');
+    const open = () => fetch(`${server.url}/workbooks/${SAMPLE_FILE}`);
+    const pdfs = [...(await Promise.all([open(), open()])), await open()];
+    for (const pdf of pdfs) {
+      expect(pdf.headers.get('content-type')).toBe('application/pdf');
+      expect((await pdf.text()).slice(0, 5)).toBe('%PDF-');
+    }
+    expect(print).toHaveBeenCalledTimes(1);
     expect((await fetch(`${server.url}/workbooks/G9-9-9-9.pdf`)).status).toBe(404);
 
     const photo = await (await fetch(`${server.url}/workbooks/samples/wrong.jpg`)).bytes();

@@ -5,12 +5,22 @@ import { BATTLE_TYPE } from './battleQuestions.ts';
 import { type BattleTopicRow, battleTopics } from './battleTopics.ts';
 import { battleStages } from './kingBattle.ts';
 import { tables } from './tables.ts';
+import { workbookRows } from './workbooks.ts';
 
 test('no two rows of a packaged table have one id', () => {
   for (const rows of Object.values(tables)) {
     const ids = rows().map(({ id }) => id);
     expect(new Set(ids).size).toBe(ids.length);
   }
+});
+
+test('sheets keep the files that apps on phones know', () => {
+  const fileOf = (id: number) => workbookRows().find((row) => row.id === id)?.pdfUrl;
+  expect([1, 48, 49, 86, 210, 211, 233].map(fileOf)).toEqual(
+    ['G1-1-1-1', 'G1-1-6-6', 'G1-2-1-1', 'G2-1-1-5', 'G3-2-4-10', 'G0-1-1-1', 'G0-2-3-1'].map(
+      (name) => `workbooks/${name}.pdf`,
+    ),
+  );
 });
 
 /** "3/4" is worth as much as "0.75". */

@@ -1,4 +1,5 @@
 import { Hono } from 'hono';
+import { workbookNamed } from '#curriculum/packaged/workbooks';
 import type { Settings } from '../settings.ts';
 import type { Store } from '../store/store.ts';
 import { aside } from '../workbook/aside.ts';
@@ -8,14 +9,22 @@ import type { Http } from './api.ts';
 
 const HOUR = 3600;
 
-/** Printable workbooks, made when they are asked for. */
+/** Printable workbooks, made when they are first asked for. */
 export function createWorkbooks(store: Store, settings: Settings) {
   const workbooks = new Hono<Http>();
 
-  const print = async (file: string) => {
-    const printed = await aside.print(file);
-    if (printed) await keepSheets(store, printed.sheets);
-    return printed?.pdf;
+  /** Finished ones and those in the making: whoever asks for the same one gets the same. */
+  const printed = new Map<string, Promise<Uint8Array>>();
+  const print = (file: string) => {
+    const known = printed.get(file);
+    if (known) return known;
+    const made = aside.print(file).then(async ({ pdf, sheets }) => {
+      await keepSheets(store, sheets);
+      return pdf;
+    });
+    printed.set(file, made);
+    made.catch(() => printed.delete(file));
+    return made;
   };
   const send = (type: string, content: Uint8Array) =>
     new Response(content as Uint8Array<ArrayBuffer>, {
@@ -23,8 +32,8 @@ export function createWorkbooks(store: Store, settings: Settings) {
     });
 
   workbooks.get('/workbooks/:file', async (context) => {
-    const pdf = await print(context.req.param('file'));
-    return pdf ? send('application/pdf', pdf) : context.notFound();
+    const file = context.req.param('file');
+    return workbookNamed(file) ? send('application/pdf', await print(file)) : context.notFound();
   });
 
   // Photographs of filled sheets, for the stand-in camera of a browser.

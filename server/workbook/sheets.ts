@@ -2,16 +2,9 @@ import type { Store } from '../store/store.ts';
 import type { PlacedExercise } from './pages.ts';
 import type { PrintedSheet } from './workbook.ts';
 
-/** Codes that are known to be kept, so that a workbook printed often is written once. */
-const kept = new WeakMap<Store, Set<string>>();
-
 /** Keeps what lies on printed sheets: their photographs may come when lessons and layout have long changed. */
 export async function keepSheets(store: Store, sheets: readonly PrintedSheet[]) {
-  const known = kept.get(store) ?? new Set();
-  kept.set(store, known);
-  const rows = sheets
-    .filter(({ code }) => !known.has(code))
-    .map(({ code, exercises }) => ({ code, exercisesJson: JSON.stringify(exercises) }));
+  const rows = sheets.map(({ code, exercises }) => ({ code, exercisesJson: JSON.stringify(exercises) }));
   if (rows.length === 0) return;
   await store.write((database) =>
     database
@@ -20,7 +13,6 @@ export async function keepSheets(store: Store, sheets: readonly PrintedSheet[]) 
       .onConflict((conflict) => conflict.doNothing())
       .execute(),
   );
-  for (const { code } of rows) known.add(code);
 }
 
 export async function exercisesOn(store: Store, code: string): Promise<PlacedExercise[] | undefined> {

@@ -4,7 +4,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, beforeAll, describe, expect, test } from 'vitest';
 import { evaluate } from '#curriculum/checkers/reading';
-import { workbooks } from '#curriculum/packaged/workbooks';
+import { workbookNamed, workbooks } from '#curriculum/packaged/workbooks';
 import { explain } from './judge/explain.ts';
 import { judge } from './judge/judge.ts';
 import { isReadable, pagesOf } from './pages.ts';
@@ -14,7 +14,7 @@ import type { SampleKind } from './samples/kinds.ts';
 import { photograph } from './samples/photograph.ts';
 import { drawSheets, printWorkbook } from './workbook.ts';
 
-const named = (file: string) => workbooks.find(({ row }) => row.pdfUrl === `workbooks/${file}`)!;
+const named = (file: string) => workbookNamed(file)!;
 
 const apart = (a: Box, b: Box) =>
   Math.max(a.x - b.x - b.width, b.x - a.x - a.width, a.y - b.y - b.height, b.y - a.y - a.height);
@@ -61,12 +61,11 @@ test('the largest and the smallest are asked for apart, each under its own title
 
 test('the same workbook looks the same tomorrow, and has the pages that the table says', async () => {
   const [first, second] = [await printWorkbook('G1-1-2-5.pdf'), await printWorkbook('G1-1-2-5.pdf')];
-  expect(Buffer.compare(first!.pdf, second!.pdf)).toBe(0);
-  expect(first!.sheets).toHaveLength(named('G1-1-2-5.pdf').row.pageCount);
-  expect(first!.sheets[0]!.code).toMatch(/^book_g1_15_1_[a-z\d]{4}$/);
+  expect(Buffer.compare(first.pdf, second.pdf)).toBe(0);
+  expect(first.sheets).toHaveLength(named('G1-1-2-5.pdf').row.pageCount);
+  expect(first.sheets[0]!.code).toMatch(/^book_g1_15_1_[a-z\d]{4}$/);
   const answers = named('G0-2-3-1.pdf');
   expect(drawSheets(answers).drawings).toHaveLength(answers.row.pageCount);
-  expect(await printWorkbook('G9-1-1-1.pdf')).toBeUndefined();
 });
 
 describe('a photographed sheet', () => {

@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { type Workbook, workbooks } from '#curriculum/packaged/workbooks';
+import { type Workbook, workbookNamed } from '#curriculum/packaged/workbooks';
 import { answerPages } from './answers.ts';
 import { isReadable, type PlacedExercise, pagesOf } from './pages.ts';
 import type { Drawing } from './paper/drawing.ts';
@@ -17,10 +17,9 @@ export interface PrintedWorkbook {
   sheets: readonly PrintedSheet[];
 }
 
-/** A workbook by the name of its file; nothing when there is none. */
-export async function printWorkbook(file: string): Promise<PrintedWorkbook | undefined> {
-  const book = workbooks.find(({ row }) => row.pdfUrl.endsWith(`/${file}`));
-  if (!book) return undefined;
+/** A workbook by the name of its file. */
+export async function printWorkbook(file: string): Promise<PrintedWorkbook> {
+  const book = workbookNamed(file)!;
   const { drawings, sheets } = drawSheets(book);
   return { pdf: await writePdf(`${book.row.chapterName} ${book.row.knowledgeName}`, drawings), sheets };
 }

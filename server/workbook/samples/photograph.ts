@@ -1,6 +1,6 @@
 import { create } from 'fontkit';
 import sharp from 'sharp';
-import { workbooks } from '#curriculum/packaged/workbooks';
+import { workbookNamed } from '#curriculum/packaged/workbooks';
 import { Random } from '#curriculum/random';
 import { fontsFor } from '../fonts.ts';
 import { allOf, type Blank, type Drawing } from '../paper/drawing.ts';
@@ -39,7 +39,7 @@ function answerIn(blank: Blank, kind: SampleKind, random: Random): string {
 
 /** A photograph of a workbook's first page, filled in by hand. */
 export async function photograph(kind: SampleKind, file = SAMPLE_FILE): Promise<Buffer> {
-  const book = workbooks.find(({ row }) => row.pdfUrl.endsWith(`/${file}`))!;
+  const book = workbookNamed(file)!;
   const sheet = drawSheets(book).drawings[0]!;
   const random = new Random(`${kind} ${file}`);
   const chance = () => random.next();
