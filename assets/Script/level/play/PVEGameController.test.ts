@@ -80,6 +80,24 @@ it('the result is safe while a scene still celebrates its last answer, and nobod
   expect([save.mock.calls.length, level.records[0]!.correctNum]).toEqual([1, 1]);
 });
 
+it.each([
+  ['is waited for', 3.5, 0],
+  ['ends by a tap', 1.3, 1],
+  ['doesn’t end by one more tap on the answer', 0.6, 0],
+])('what a scene celebrates at a level’s end %s', async (_, seconds, ended) => {
+  const level = await PlayedLevel.start(99, { questions: 1 });
+  const save = vi.spyOn(UserCenter.Instance, 'savePlayerPVEPracticeData');
+  await level.question(0);
+  await level.answer(true);
+  await level.stage.until(() => save.mock.calls.length);
+  await level.stage.advance(seconds);
+  expect(level.records).toEqual([]);
+  if (seconds < 3) await level.stage.tap({ x: 384, y: 800 });
+  await level.stage.advance(0.1);
+  expect(level.records.length).toBe(ended);
+  await level.stage.until(() => level.records.length);
+});
+
 it('a question that can’t be shown is left out and not scored', async () => {
   const map = PVETopicDataManager.Instance;
   const level = await PlayedLevel.start(1, { questions: 3 });

@@ -28,8 +28,8 @@ import { reportWrongQuestion } from './reportWrongQuestion.ts';
 const MOST = 10;
 /** After so many wrong answers a question may be skipped, and goes into the wrong-question book. */
 const HARD = 2;
-/** Seconds from the last answer to the result, at most. */
-const LAST_LOOK = 2.4;
+/** Seconds after the last answer in which taps are still meant for it. */
+const LAST_TAPS = 1.2;
 
 /** Plays one level after another, each from its countdown to its result. */
 export class PVEGameController extends QuestionControllerBase {
@@ -164,9 +164,15 @@ export class PVEGameController extends QuestionControllerBase {
     });
     const { result } = this;
     attempt(this, 'keepResult', () => this.keepResult(result));
-    // A scene may celebrate its last answer for long.
-    const last = this.asked.at(-1);
-    void this.run?.wait(LAST_LOOK).then(() => last?.leave());
+    void this.letTapEnd(this.asked.at(-1)!);
+  }
+
+  /** A scene may celebrate its last answer for long: who has seen enough of it taps. */
+  private async letTapEnd(last: Asked): Promise<void> {
+    await this.run!.wait(LAST_TAPS);
+    this.node.on('touch-end', () => last.leave(), last);
+    await last.left;
+    this.node.targetOff(last);
   }
 
   // ---- the way through a level

@@ -35,15 +35,23 @@ export class TopicViewBaseGuideFullScreen extends TopicViewBaseGuide {
   protected override onLoad(): void {
     super.onLoad();
     if (this.context === 'preview') this.becomeCard();
-    else this.adaptUi();
+    else {
+      this.adaptUi();
+      director.events.on('resize', this.adaptUi, this);
+    }
+  }
+
+  protected override onDestroy(): void {
+    super.onDestroy();
+    director.events.offOwner(this);
   }
 
   /** The scene fills the screen, on whatever it hangs. */
   adaptUi(): void {
     this.node.worldPosition = { x: director.width / 2, y: director.height / 2 };
     this.node.worldScale = { x: 1, y: 1 };
-    if (this.contentNode && CommonTools.Instance.getIsPad())
-      this.contentNode.worldScale = { x: this.padScale, y: this.padScale };
+    const scale = CommonTools.Instance.getIsPad() ? this.padScale : 1;
+    if (this.contentNode) this.contentNode.worldScale = { x: scale, y: scale };
     const edges = this.node.getComponent(Align);
     if (edges) edges.target = director.canvas;
     for (const each of this.node.getComponentsInChildren(Align)) each.updateAlignment();

@@ -1,4 +1,4 @@
-import { type ClickEvent, Component, Label, type Node } from '#engine';
+import { type ClickEvent, Component, director, Label, type Node } from '#engine';
 import { AudioClips } from '../../../app/sound/AudioClips.ts';
 import { AudioController } from '../../../app/sound/AudioController.ts';
 import { EventQuestion } from '../../../data/events/AllEventEnum.ts';
@@ -39,7 +39,8 @@ export class KeyboardView extends Component {
   /** Label of a switch between the formula in a row and in a column. */
   curCut = '切换横式';
 
-  private isArranged = false;
+  /** None before it is first chosen or seen. */
+  private pad: Pad | null = null;
 
   /** Of the screen, from its bottom edge up. */
   get height(): number {
@@ -113,9 +114,13 @@ export class KeyboardView extends Component {
   }
 
   protected override onLoad(): void {
-    if (CommonTools.Instance.getIsPad()) this.RootNode.scale = TABLET_SCALE;
+    director.events.on('resize', this.arrange, this);
     // A controller may have chosen the pad before the keypad was first seen.
-    if (!this.isArranged) this.show('digits', false);
+    if (!this.pad) this.show('digits', false);
+  }
+
+  protected override onDestroy(): void {
+    director.events.offOwner(this);
   }
 
   private press(key: KeyKind, value?: string, clip = AudioClips.Instance.clickNumber): void {
@@ -131,12 +136,15 @@ export class KeyboardView extends Component {
     this.SymbbolClickPlusOrMinus_node.active = pad === 'plusMinus';
     this.DotClick.active = withDot;
     this.Button_ok.active = !withDot;
-    this.arrange(pad ?? 'digits');
+    this.pad = pad ?? 'digits';
+    this.arrange();
   }
 
-  private arrange(pad: Pad): void {
-    this.isArranged = true;
-    const { width, height, keys } = keyPlaces(pad, CommonTools.Instance.getIsPad());
+  /** Puts the keys where the pad and the screen ask for them, which may have changed its shape. */
+  private arrange(): void {
+    const isPad = CommonTools.Instance.getIsPad();
+    const { width, height, keys } = keyPlaces(this.pad!, isPad);
+    this.RootNode.scale = isPad ? TABLET_SCALE : 1;
     this.tray.setSize(width, height);
     for (const [sign, place] of keys) {
       for (const key of this.keysOf(sign)) {

@@ -25,7 +25,6 @@ export class SceneFit extends Component {
   line = 0;
 
   protected override onLoad(): void {
-    if (CommonTools.Instance.getIsPad()) Object.assign(this, this.onPad);
     this.node.parent!.on('size-changed', this.fit, this);
     this.fit();
   }
@@ -36,14 +35,15 @@ export class SceneFit extends Component {
   }
 
   private fit(): void {
-    const { node, above, below, right, land, keypad } = this;
+    const { node, above, below, land, keypad } = this;
+    const { top, bottom, right } = { ...this, ...(CommonTools.Instance.getIsPad() && this.onPad) };
     const scene = node.parent!;
     const keys = keypad?.node.active ? (keypad.height * keypad.node.worldScale.y) / scene.worldScale.y : 0;
-    const room = scene.height - this.top - this.bottom - keys;
+    const room = scene.height - top - bottom - keys;
     const scale = Math.min(this.largest, (scene.width - right) / this.width, room / (above + below));
     const spare = room - scale * (above + below);
     node.scale = scale;
-    node.setPosition(-right / 2, scene.height / 2 - this.top - spare * this.spare - scale * above);
+    node.setPosition(-right / 2, scene.height / 2 - top - spare * this.spare - scale * above);
     if (land) land.y = land.parent!.toLocal(0, node.worldPosition.y).y + this.line;
   }
 }

@@ -1,5 +1,6 @@
 import { Component, Figure, Layout, Node, type Prefab, type ScrollView, tween } from '#engine';
 import { AudioClips } from '../../../app/sound/AudioClips.ts';
+import type { Run } from '../../frame/Run.ts';
 import type { Climber } from './Climber.ts';
 import { sound } from './sounds.ts';
 import { spawnOneBird, TreePlatform } from './TreePlatform.ts';
@@ -96,7 +97,7 @@ export class Tree extends Component {
   }
 
   /** The bean leaps up to the mother, and so many birds are home. Settles when that has been celebrated. */
-  async comeHome(birds: number): Promise<void> {
+  async comeHome(run: Run, birds: number): Promise<void> {
     const { spMother, climber } = this;
     spMother.play('play', { loop: false });
     const firstJoy = spMother.queue('win', { loop: false });
@@ -108,9 +109,9 @@ export class Tree extends Component {
       this.scrollToTargetY(home.y);
     };
     climber.spine.play(`end_win_${this.isOnLeft ? 'r' : 'l'}`, { loop: false, on: { jump_start: leap } });
-    void this.wait(2).then(() => this.reunite(birds));
-    await firstJoy.ended;
-    await this.wait(1.5);
+    void run.wait(2).then(() => this.reunite(birds));
+    await run.until(firstJoy.ended);
+    await run.wait(1.5);
   }
 
   /** Not enough birds are saved: the bean takes heart again. */

@@ -198,7 +198,7 @@ export abstract class TreeClimb extends TopicViewBaseGuideFullScreen {
     void sinking.then(() => {
       questionArea.active = false;
     });
-    await (birdsAtHome ? tree.comeHome(birdsAtHome) : tree.takeHeart());
+    await (birdsAtHome ? tree.comeHome(this.run, birdsAtHome) : tree.takeHeart());
     return birdsAtHome > 0;
   }
 
