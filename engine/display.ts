@@ -5,6 +5,8 @@ export const display = {
   canvas: null as HTMLCanvasElement | null,
   /** Draws the screen now, outside the usual frames. */
   render: null as (() => void) | null,
+  /** What the last picture of the screen may still point at: it goes once the next one is drawn. */
+  outdated: [] as { destroy(): void }[],
   /** Device pixels per design unit, in which texts are drawn. */
   textResolution: 1,
 };

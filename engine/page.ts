@@ -45,7 +45,11 @@ export async function openPage(canvas: HTMLCanvasElement, { runs = true } = {}):
   });
 
   screen.show(director.world);
-  display.render = () => screen.render();
+  display.render = () => {
+    const outdated = display.outdated.splice(0);
+    screen.render();
+    for (const source of outdated) source.destroy();
+  };
 
   const place = (event: MouseEvent) => ({
     x: (event.clientX - fit.left) / fit.scale,

@@ -22,6 +22,24 @@ test('a picture is known by its size before anything is loaded, with and without
   expect(frame!.slice).not.toBeNull();
 });
 
+test('a picture that is shown comes in the end, whatever the network does', async () => {
+  vi.useFakeTimers();
+  vi.stubGlobal('document', {});
+  const fetches = vi.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValueOnce({ ok: false });
+  vi.stubGlobal(
+    'fetch',
+    fetches.mockImplementation(async () => new Response(new Blob())),
+  );
+  const frame = assets.spriteFrame('Texture/ui/panel')!.addRef();
+  await vi.advanceTimersByTimeAsync(900);
+  expect([fetches.mock.calls.length, frame.isLoaded]).toEqual([1, false]);
+  await vi.advanceTimersByTimeAsync(2200);
+  expect([fetches.mock.calls.length, frame.isLoaded]).toEqual([3, true]);
+  frame.decRef();
+  vi.unstubAllGlobals();
+  vi.useRealTimers();
+});
+
 test('an unknown path gives nothing and one console line, however often it is asked for', async () => {
   expect(await assets.load('Texture/nowhere/at-all', 'spriteFrame')).toBeNull();
   expect(await assets.load('Texture/nowhere/at-all', 'spriteFrame')).toBeNull();

@@ -26,18 +26,50 @@ export type PackedPicture = [
   bleed?: Sides,
 ];
 
+/** Seconds until a page that is in use is fetched again; each failure doubles them. */
+const PAUSE = { first: 1, longest: 16 };
+
+/** Resolves after so many seconds, or when the network comes back. */
+function nextChance(seconds: number): Promise<void> {
+  return new Promise((resolve) => {
+    const goOn = () => {
+      clearTimeout(timer);
+      globalThis.removeEventListener?.('online', goOn);
+      resolve();
+    };
+    const timer = setTimeout(goOn, seconds * 1000);
+    globalThis.addEventListener?.('online', goOn);
+  });
+}
+
 /** An atlas page. Its image comes with the first keeper and may go when the last one left, any number of times. */
 class Sheet extends Texture2D {
   isFilled = false;
   private arriving: Promise<void> | null = null;
+  private isWanted = false;
 
   constructor(private readonly page: AtlasPage) {
     super(page.url, page);
   }
 
   override addRef(): this {
-    this.fill().catch((error) => console.error(`no atlas page at "${this.name}"`, error));
-    return super.addRef();
+    super.addRef();
+    void this.fillInTheEnd();
+    return this;
+  }
+
+  /** Whatever shows one of its pictures has it sooner or later. */
+  private async fillInTheEnd(): Promise<void> {
+    if (this.isWanted || this.isFilled) return;
+    this.isWanted = true;
+    for (let pause = PAUSE.first; this.refCount && !this.isFilled; pause = Math.min(2 * pause, PAUSE.longest))
+      try {
+        await this.fill();
+      } catch (error) {
+        console.error(`no atlas page at "${this.name}"`, error);
+        await nextChance(pause);
+      }
+    this.isWanted = false;
   }
 
   /** A failed attempt is no obstacle to the next. */

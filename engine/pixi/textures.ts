@@ -20,8 +20,7 @@ function sourceOf(sheet: Texture2D | null) {
     if (sheet.image?.source === image) return;
     forget();
     if (sources.get(sheet) === source) sources.delete(sheet);
-    // Frames still point at it until they are told in turn.
-    queueMicrotask(() => source.destroy());
+    display.outdated.push(source);
   });
   return source;
 }

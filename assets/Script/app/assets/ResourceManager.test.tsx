@@ -28,8 +28,10 @@ afterEach(() => vi.restoreAllMocks());
 test('a picture by address is fetched once, kept by the node that shows it, and fetched again after that', async () => {
   const target = sprite();
   const first = manager.loadAndGetRemoteSpriteFrame('a.png', target);
+  const second = manager.loadAndGetRemoteSpriteFrame('a.png');
   arrive['a.png']!(photo('a.png'));
   const frame = (await first)!;
+  expect(await second).toBe(frame);
   expect([target.spriteFrame, frame.width]).toEqual([frame, 30]);
   expect(await manager.loadAndGetRemoteSpriteFrame('a.png')).toBe(frame);
   expect(assets.loadRemote).toHaveBeenCalledTimes(1);

@@ -27,6 +27,8 @@ export class ResourceManager extends Singleton {
   readonly formulaElements = new Map<string, Prefab>();
 
   private readonly _cache = new Map<MadeClass, Map<string, Made>>();
+  /** Pictures on their way, by address: whoever else asks for one waits along. */
+  private readonly arriving = new Map<string, Promise<Asset | null>>();
   /** The address that each sprite was last asked to show: list cells are used again while pictures are on their way. */
   private readonly wanted = new WeakMap<Sprite, string>();
 
@@ -46,13 +48,15 @@ export class ResourceManager extends Singleton {
     const spriteFrame = this.getCache(SpriteFrame, url);
     const texture = this.getCache(Texture2D, url);
     if (!texture.image) {
-      const image = await this.loadRemote(url);
+      const arrival = this.arriving.get(url) ?? this.loadRemote(url).finally(() => this.arriving.delete(url));
+      this.arriving.set(url, arrival);
+      const image = await arrival;
       if (!(image instanceof ImageAsset)) {
         const problem = 'ResourceManager->loadAndGetRemoteSpriteFrame() response asset type is invalid!';
         QZLog.warn(LOG_TAG.ResourceManager, problem, url);
         return null;
       }
-      texture.image = image;
+      texture.image ??= image;
     }
     spriteFrame.texture = texture;
     if (targetSprite?.isValid && targetSprite.node.isValid && this.wanted.get(targetSprite) === url) {

@@ -57,6 +57,7 @@ export class TeachingVideoList extends PopupBaseView {
   referrer = '';
 
   private readonly tabs = new Map<Toggle, string>();
+  private isOpening = true;
 
   SetReferrer(referrer: string): void {
     this.referrer = referrer;
@@ -108,6 +109,7 @@ export class TeachingVideoList extends PopupBaseView {
       toggle.isChecked = true;
     });
     this.lvDouSad.active = [...this.data.values()].every((list) => !list.length);
+    this.isOpening = false;
   }
 
   private dress(tab: Node, key: string): void {
@@ -147,7 +149,7 @@ export class TeachingVideoList extends PopupBaseView {
 
   onClickTab(toggle: Toggle): void {
     const key = this.tabs.get(toggle);
-    if (key === undefined) return;
+    if (key === undefined || this.isOpening) return;
     void AudioController.Instance.playEffect(AudioClips.Instance.commonEffect);
     this.initTabContent(this.data.get(key)!);
     this.scheduleOnce(() => {
