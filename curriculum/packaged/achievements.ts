@@ -1,7 +1,24 @@
 import { ranks } from './ladder.ts';
 
+/**
+ * What an achievement can count. A new one needs a place in the table below, among the `AchievementUnlockType` that the
+ * game shows, and in the backend's `readCounters`: the compiler asks for each.
+ */
+export type UnlockType =
+  | 'HighScoreTime'
+  | `Grade${(typeof grades)[number]}`
+  | 'Division'
+  | 'MissionV2'
+  | 'GuideMission'
+  | 'Coin'
+  | 'WinTime'
+  | 'Winning'
+  | 'SaveBird'
+  | `SaveBirdRankNo${1 | 2 | 3}`
+  | 'Cup';
+
 /** One order of an achievement as the game packages it; every value is a text. */
-export type AchievementRow = Record<
+export type AchievementRow = { unlockType: UnlockType } & Record<
   | 'achievementId'
   /** "1" badge, "2" achievement. */
   | 'type'
@@ -14,8 +31,7 @@ export type AchievementRow = Record<
   | 'description'
   | 'groupName'
   | 'groupOrder'
-  /** What is counted, and how much of it the order takes. */
-  | 'unlockType'
+  /** How much of `unlockType` the order takes. */
   | 'unlockValue'
   | 'award.type'
   | 'award.value',
@@ -29,13 +45,13 @@ interface Order {
   picture: string;
   name?: string;
   /** Where the orders of a group count different things. */
-  unlockType?: string;
+  unlockType?: UnlockType;
 }
 
 interface Group {
   name: string;
   firstId: number;
-  unlockType: string;
+  unlockType: UnlockType;
   tab: 'adventure' | 'battle' | 'workbook' | 'more';
   isBadge?: boolean;
   /** What is reached at one stroke has no bar. */
@@ -63,7 +79,7 @@ const badges: [title: string, ...pages: number[]][] = [
 ];
 const badgeCoins = [50, 100, 200, 300, 400, 500];
 
-const gradeNames = ['一', '二', '三', '四', '五', '六'];
+const grades = [1, 2, 3, 4, 5, 6] as const;
 /** Stands for every level of a grade, however many there are. */
 export const WHOLE_GRADE = 260;
 
@@ -97,19 +113,19 @@ const groups: Group[] = [
       })),
     }),
   ),
-  ...gradeNames.map(
-    (grade, i): Group => ({
-      name: String(22 + i),
-      firstId: 79 + i,
-      unlockType: `Grade${i + 1}`,
+  ...grades.map(
+    (grade): Group => ({
+      name: String(21 + grade),
+      firstId: 78 + grade,
+      unlockType: `Grade${grade}`,
       tab: 'more',
       orders: [
         {
           value: WHOLE_GRADE,
           coins: 3000,
-          name: `口算王者 ${i + 1}`,
-          picture: String(22 + i),
-          description: `完成${grade}年级所有关卡`,
+          name: `口算王者 ${grade}`,
+          picture: String(21 + grade),
+          description: `完成${'一二三四五六'[grade - 1]}年级所有关卡`,
         },
       ],
     }),
@@ -186,7 +202,7 @@ const groups: Group[] = [
     unlockType: 'SaveBirdRankNo3',
     tab: 'more',
     hasBar: false,
-    orders: [3, 2, 1].map((place) => ({
+    orders: ([3, 2, 1] as const).map((place) => ({
       value: 1,
       coins: 200,
       unlockType: `SaveBirdRankNo${place}`,

@@ -65,7 +65,7 @@ export async function earnGold(database: Database, call: ChildCall, coins: numbe
 export const dueOrders = (counters: Counters, known: ReadonlySet<number>) =>
   orders.filter(
     ({ achievementId, unlockType, unlockValue }) =>
-      (counters[unlockType] ?? 0) >= unlockValue && !known.has(achievementId),
+      counters[unlockType] >= unlockValue && !known.has(achievementId),
   );
 
 /** One entry for each group: the order that the child is at. */
@@ -105,7 +105,7 @@ function entryOf(
   reached: Reached | undefined,
   timeZoneOffset: number,
 ) {
-  const progress = counters[order.unlockType] ?? 0;
+  const progress = counters[order.unlockType];
   return {
     ...order,
     groupMaxOrder: String(groups.get(order.groupName)!.length),

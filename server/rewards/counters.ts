@@ -1,11 +1,11 @@
 import { type TravelRow, travelRows } from '#curriculum';
-import { WHOLE_GRADE } from '#curriculum/packaged/achievements';
+import { type UnlockType, WHOLE_GRADE } from '#curriculum/packaged/achievements';
 import { type Figures, readDocument, writeDocument } from '../child/documents.ts';
 import { finishedPoints, passedLevels } from '../child/travels.ts';
 import type { Database } from '../store/store.ts';
 
-/** How far a child has come towards each kind of goal, by `unlockType`. */
-export type Counters = Partial<Record<string, number>>;
+/** How far a child has come towards each kind of goal. */
+export type Counters = Record<UnlockType, number>;
 
 const SCHOOL = 2;
 
@@ -26,16 +26,27 @@ export async function readCounters(database: Database, accountId: string): Promi
     database.selectFrom('account').select('goldGained').where('id', '=', accountId).executeTakeFirstOrThrow(),
     passedLevels(database, accountId),
   ]);
+  const stoodOn = (place: number) => Number(figures.birdPlaces.includes(place));
   return {
     HighScoreTime: figures.highScorePages,
-    GuideMission: figures.guides.length,
+    Grade1: partOfGrade(1, passed),
+    Grade2: partOfGrade(2, passed),
+    Grade3: partOfGrade(3, passed),
+    Grade4: partOfGrade(4, passed),
+    Grade5: partOfGrade(5, passed),
+    Grade6: partOfGrade(6, passed),
     Division: figures.bestDivision,
+    // Nothing counts these any more.
+    MissionV2: 0,
+    GuideMission: figures.guides.length,
+    Coin: account.goldGained,
     WinTime: figures.wins,
     Winning: figures.bestWinningStreak,
     SaveBird: figures.birdRescues,
-    ...Object.fromEntries(figures.birdPlaces.map((place) => [`SaveBirdRankNo${place}`, 1])),
-    Coin: account.goldGained,
-    ...countLevels(passed),
+    SaveBirdRankNo1: stoodOn(1),
+    SaveBirdRankNo2: stoodOn(2),
+    SaveBirdRankNo3: stoodOn(3),
+    Cup: finishedPoints(passed).size,
   };
 }
 
@@ -54,13 +65,10 @@ const readFigures = async (database: Database, accountId: string): Promise<Figur
   ...(await readDocument(database, accountId, 'figures')),
 });
 
-/** Grades in parts of a whole one, so that new levels leave the goal where it is; and a cup for each finished point. */
-function countLevels(passed: readonly TravelRow[]): Counters {
-  const counters: Counters = { Cup: finishedPoints(passed).size };
-  for (const grade of [1, 2, 3]) {
-    const within = (row: TravelRow) => row.gradeType === SCHOOL && row.gradeId === grade;
-    const share = passed.filter(within).length / travelRows().filter(within).length;
-    counters[`Grade${grade}`] = Math.floor(share * WHOLE_GRADE);
-  }
-  return counters;
+/** In parts of a whole grade, so that new levels leave the goal where it is. */
+function partOfGrade(grade: number, passed: readonly TravelRow[]): number {
+  const count = (rows: readonly TravelRow[]) =>
+    rows.filter((row) => row.gradeType === SCHOOL && row.gradeId === grade).length;
+  // The highest grades have no levels.
+  return Math.floor((count(passed) / (count(travelRows()) || 1)) * WHOLE_GRADE);
 }

@@ -1,28 +1,30 @@
+import type { UnlockType } from '#curriculum/packaged/achievements';
+
 export enum AchievementType {
   Badge = '1',
   Achievement = '2',
 }
 
 /** The goals that this version shows; of others that the backend may know nothing is said. */
-export enum AchievementUnlockType {
-  HighScoreTime = 'HighScoreTime',
-  Grade1 = 'Grade1',
-  Grade2 = 'Grade2',
-  Grade3 = 'Grade3',
-  Grade4 = 'Grade4',
-  Grade5 = 'Grade5',
-  Grade6 = 'Grade6',
-  Division = 'Division',
-  GuideMission = 'GuideMission',
-  Coin = 'Coin',
-  WinTime = 'WinTime',
-  Winning = 'Winning',
-  Cup = 'Cup',
-  SaveBird = 'SaveBird',
-  SaveBirdRankNo1 = 'SaveBirdRankNo1',
-  SaveBirdRankNo2 = 'SaveBirdRankNo2',
-  SaveBirdRankNo3 = 'SaveBirdRankNo3',
-}
+export const AchievementUnlockType = {
+  HighScoreTime: 'HighScoreTime',
+  Grade1: 'Grade1',
+  Grade2: 'Grade2',
+  Grade3: 'Grade3',
+  Grade4: 'Grade4',
+  Grade5: 'Grade5',
+  Grade6: 'Grade6',
+  Division: 'Division',
+  GuideMission: 'GuideMission',
+  Coin: 'Coin',
+  WinTime: 'WinTime',
+  Winning: 'Winning',
+  Cup: 'Cup',
+  SaveBird: 'SaveBird',
+  SaveBirdRankNo1: 'SaveBirdRankNo1',
+  SaveBirdRankNo2: 'SaveBirdRankNo2',
+  SaveBirdRankNo3: 'SaveBirdRankNo3',
+} satisfies { [Type in Exclude<UnlockType, 'MissionV2'>]: Type };
 
 export enum AchievementEvent {
   RefreshAchievementList = 'RefreshAchievementList',
