@@ -92,7 +92,8 @@ export function pagesOf({ row, sources }: Workbook): Page[] {
 
 const levelOf = (source: Source): Travel => {
   const [id, numbers] = typeof source === 'number' ? [source, {}] : source;
-  const travel = travelOfChapter(id)!;
+  const travel = travelOfChapter(id);
+  if (!travel) throw new Error(`a workbook asks for level ${id}, which the plan doesn’t have`);
   return { ...travel, numbers: { ...travel.numbers, ...numbers } };
 };
 
@@ -100,7 +101,7 @@ const levelOf = (source: Source): Travel => {
 function layOut(sources: readonly Source[], pages: number, seed: string): Section[] {
   const forms = new Map<Form['make'] | Travel, { form: Form; levels: Travel[] }>();
   for (const level of sources.map(levelOf)) {
-    const form = formOf(level.type)!;
+    const form = formOf(level.type);
     const key = form.isApart ? level : form.make;
     const known = forms.get(key);
     if (known) known.levels.push(level);

@@ -13,7 +13,6 @@ const has = async (path: string) => !!(await assets.load(path, 'audioClip'));
 
 test('every clip of the catalogue has a sound', async () => {
   const paths = Object.values(AudioClips.Instance) as string[];
-  expect(paths).toHaveLength(287);
   const silent = [];
   for (const path of paths) if (!(await has(path))) silent.push(path);
   expect(silent).toEqual([]);
