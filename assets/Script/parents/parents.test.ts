@@ -7,8 +7,9 @@ import { ALLEVENTENUM, TumiCustomEvent } from '../data/events/AllEventEnum.ts';
 import { eventCenter } from '../data/events/eventCenter.ts';
 import { Grade } from '../data/grades.ts';
 import { PopupResPath } from '../data/paths.ts';
+import { platform, usePlatform } from '../data/platform.ts';
 import { services } from '../data/services.ts';
-import { childAt, travelsOf } from '../home/testing/climber.ts';
+import { childAt, pass, travelsOf } from '../home/testing/climber.ts';
 import { PVETopicDataManager } from '../level/data/PVETopicDataManager.ts';
 import type { StudyItem } from '../level/data/studyData.ts';
 import { ApiServiceManager } from '../net/ApiServiceManager.ts';
@@ -33,6 +34,7 @@ beforeAll(() =>
     PopupResPath.TeachingVideoList,
     PopupResPath.StudyReport,
     PopupResPath.PageBookPrint,
+    PopupResPath.SettingPopup,
   ),
 );
 beforeEach(() => {
@@ -93,8 +95,9 @@ test('what a child can do and should practise comes from what it has played', ()
   const progress = childAt(Grade.PrimarySchool1, 5);
   expect(learningOf([], PVETopicDataManager.Instance)).toBeUndefined();
   progress.getPlayData(travelsOf(Grade.PrimarySchool1)[0]!.idx)!.incorrectQuestionNumber = 10;
+  pass(progress, travelsOf(Grade.PrimarySchool1)[5]!, 1);
   const learning = learningOf(progress.playerTravelDatas.values(), PVETopicDataManager.Instance)!;
-  expect(learning).toMatchObject({ correct: 50, rate: 83, minutes: 2 });
+  expect(learning).toMatchObject({ correct: 60, rate: 85, minutes: 2 });
   expect(learning.points).toEqual([
     { name: '10以内数的大小', rate: 100, needsPractice: false },
     { name: '10以内数的顺序', rate: 75, needsPractice: true },
@@ -120,6 +123,19 @@ describe('the parents’ page', () => {
     await parent.stage.tap('CopyNumberBtn');
     expect(toasts).toEqual(['复制学号成功']);
     eventCenter.targetOff(parent);
+  });
+
+  it('on iOS opens the settings for a parent only', async () => {
+    const { os } = platform;
+    usePlatform({ os: 'ios' });
+    await open();
+    await parent.stage.tap('SettingBtn');
+    await parent.answerGate(false);
+    expect(isOpen('SettingPopup')).toBe(false);
+    await parent.stage.tap('SettingBtn');
+    await parent.answerGate();
+    await parent.stage.until(() => isOpen('SettingPopup'));
+    usePlatform({ os });
   });
 
   it('turns its banners, and follows one tap a second', async () => {

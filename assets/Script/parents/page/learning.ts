@@ -31,7 +31,7 @@ export function learningOf(
   for (const record of records) {
     const travel = table.getTravelByIdx(record.idx ?? 0);
     const point = points.get(travel?.knowledgePointName ?? '') ?? { idx: 0, correct: 0, wrong: 0 };
-    for (const play of [record, ...(record.practiceData ?? [])]) {
+    for (const play of playsOf(record)) {
       all.seconds += play.timeCost || 0;
       for (const sum of [all, point]) {
         sum.correct += play.correctQuestionNumber || 0;
@@ -54,6 +54,12 @@ export function learningOf(
         needsPractice: point.correct + point.wrong >= ENOUGH && percent(point) < SURE,
       })),
   };
+}
+
+/** Until the challenge is passed, a record only repeats its first practice. */
+function playsOf(record: PlayerSingleTravelData) {
+  const practices = record.practiceData ?? [];
+  return record.star || !practices.length ? [record, ...practices] : practices;
 }
 
 const percent = ({ correct, wrong }: { correct: number; wrong: number }) =>
