@@ -5,11 +5,11 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { promisify } from 'node:util';
 import type { Browser, Page } from 'playwright-core';
-import type { Node } from '#engine';
+import type { Component } from '#engine';
 import { type RunningServer, startServer } from '../server/main.ts';
 import { openBrowser, PATIENCE } from './browser.ts';
 
-type Game = { tumi?: { node: Node } };
+type Game = { tumi?: Component };
 
 /** The game as it is built for players, in a real browser and on a backend of its own. */
 export class BuiltGame {
@@ -48,23 +48,31 @@ export class BuiltGame {
   }
 }
 
-/** Taps the topmost node of that name, once it is on screen and stands still there. */
+/** Taps the topmost node of that name, once it is on screen and its middle stands still there. */
 export async function tap(page: Page, name: string): Promise<void> {
   await seen(page, name);
-  const place = await page.evaluate(async (name) => {
-    const world = (window as unknown as Game).tumi!.node.parent!;
-    for (let last = ''; ; ) {
-      await new Promise(requestAnimationFrame);
-      const nodes = [...world.walk()];
-      const box = nodes.findLast((node) => node.name === name && node.activeInHierarchy)?.boxInWorld;
-      const now = JSON.stringify(box);
-      if (box?.width && now === last) {
+  const place = await page.evaluate(
+    async ([name, patience]) => {
+      const tumi = (window as unknown as Game).tumi!;
+      const world = tumi.node.parent!;
+      const end = performance.now() + patience;
+      let last = { x: Number.NaN, y: Number.NaN };
+      while (performance.now() < end) {
+        // Time of play: the page has more frames than the game, and in those nothing moves.
+        await tumi.wait(0.1);
+        const nodes = [...world.walk()];
+        const box = nodes.findLast((node) => node.name === name && node.activeInHierarchy)?.boxInWorld;
         const scale = innerWidth / 768;
-        return { x: (box.x + box.width / 2) * scale, y: innerHeight - (box.y + box.height / 2) * scale };
+        const now = box?.width
+          ? { x: (box.x + box.width / 2) * scale, y: innerHeight - (box.y + box.height / 2) * scale }
+          : { x: Number.NaN, y: Number.NaN };
+        if (Math.hypot(now.x - last.x, now.y - last.y) < 1) return now;
+        last = now;
       }
-      last = now;
-    }
-  }, name);
+      throw new Error(`${name} doesn’t stay in one place`);
+    },
+    [name, PATIENCE] as const,
+  );
   await page.mouse.click(place.x, place.y);
 }
 
