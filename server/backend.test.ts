@@ -518,12 +518,14 @@ describe.each(['SQLite', 'PostgreSQL'] as const)('the backend on %s', (kind) => 
     });
     expect(await child.get(`GET ${user}/v1/getHistoryPvpData`)).toEqual([]);
 
+    for (let wins = 0; wins < 11; wins++) await battle(true);
+    expect(await record()).toMatchObject({ rank: '聪慧黄金', level: 4, star: 1 });
     // The season ends during a battle, after which the game asks twice.
     vi.setSystemTime(new Date('2027-03-01T04:00:00Z'));
     await battle(true);
     const begun = {
-      ...{ currentSeason: 3, rank: '新秀青铜', level: 2, star: 1, seasonBattles: 1 },
-      lastSeasonPvpData: { currentSeason: 2, grade: 1, rank: '奋斗白银' },
+      ...{ currentSeason: 3, rank: '奋斗白银', level: 3, star: 1, seasonBattles: 1 },
+      lastSeasonPvpData: { currentSeason: 2, grade: 1, rank: '聪慧黄金' },
     };
     expect([await record(), await record()]).toMatchObject([begun, begun]);
     vi.setSystemTime(new Date('2027-03-01T04:01:00Z'));
@@ -533,7 +535,7 @@ describe.each(['SQLite', 'PostgreSQL'] as const)('the backend on %s', (kind) => 
         currentSeason: 2,
         startTime: '2026-12-01 00:00:00',
         endTime: '2027-02-28 23:59:59',
-        seasonBestLevel: 3,
+        seasonBestLevel: 4,
       },
     ]);
     expect(await child.get(`POST ${user}/v2/switchPvpGrade`, { grade: 3 })).toMatchObject({

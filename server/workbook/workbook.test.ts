@@ -1,7 +1,7 @@
-import { writeFileSync } from 'node:fs';
 import { mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import sharp from 'sharp';
 import { afterAll, beforeAll, describe, expect, test } from 'vitest';
 import { evaluate } from '#curriculum/checkers/reading';
 import { workbookNamed, workbooks } from '#curriculum/packaged/workbooks';
@@ -75,9 +75,11 @@ describe('a photographed sheet', () => {
   });
   afterAll(() => rm(folder, { recursive: true }));
 
-  const judged = async (kind: SampleKind, file?: string) => {
+  const judged = async (kind: SampleKind, file?: string, width = 1500) => {
     const photo = join(folder, `${kind}.jpg`);
-    writeFileSync(photo, await photograph(kind, file));
+    await sharp(await photograph(kind, file))
+      .resize({ width })
+      .toFile(photo);
     const { sheets } = drawSheets(named(file ?? 'G2-1-1-5.pdf'));
     return judge(photo, async (code) => sheets.find((sheet) => sheet.code === code)?.exercises);
   };
@@ -105,6 +107,15 @@ describe('a photographed sheet', () => {
     for (const { answer, expressionAnalysis, expressionType } of wrong) {
       expect(expressionAnalysis.split('\n')[0]).toBe(answer);
       expect(expressionType).toBe('1');
+    }
+  });
+
+  test('larger than the reader looks at has its marks at the exercises too', async () => {
+    const [expected, found] = [await judged('right'), await judged('right', undefined, 3000)];
+    expect(found).toHaveLength(expected.length);
+    for (const [i, { itemCoord: box }] of expected.entries()) {
+      const { x, y, width } = found[i]!.itemCoord;
+      expect(Math.hypot(x - 2 * box.x, y - 2 * box.y, width - 2 * box.width)).toBeLessThan(8);
     }
   });
 

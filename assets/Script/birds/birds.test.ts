@@ -1,6 +1,9 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { Label } from '#engine';
 import { UIManager } from '../app/layers/UIManager.ts';
+import { LocalDataManager } from '../data/storage/LocalDataManager.ts';
+import { PLAYERPVEDATA } from '../data/storageKeys.ts';
+import { entryFee } from './entryFee.ts';
 import { playClumsily } from './testing/playClumsily.ts';
 
 let failures: ReturnType<typeof vi.spyOn>;
@@ -17,13 +20,15 @@ afterEach(() => {
 
 const seeds = Array.from({ length: Number(process.env.CLIMBS ?? 4) }, (_, i) => i + 1);
 
-it.each(seeds)('rescue %i comes to a result that says what was played', async (seed) => {
+it.each(seeds)('rescue %i uses up its fee and comes to a result that says what was played', async (seed) => {
+  LocalDataManager.Instance.setSingleValue(PLAYERPVEDATA.SaveBirdEntry, '1');
   const { stage, runs } = await playClumsily('rescue', seed, seed % 2 === 0);
   const [{ record, results }] = runs as [(typeof runs)[0]];
   const saved = results.filter((isRight) => isRight).length;
   const missed = results.length - saved;
   expect([record.correctNum, record.incorrectNum, record.practicePass]).toEqual([saved, missed, missed < 5]);
   expect(missed === 5 || results.length === 30).toBe(true);
+  expect(entryFee.isAffordable).toBe(false);
   const result = missed < 5 ? 'ActiveBirdFirstPopup' : 'ActiveBirdFailedResultPopup';
   await stage.until(() => UIManager.Instance.hasView(result));
   if (missed < 5) expect(stage.find('birdNum').getComponent(Label)!.text).toBe(`得救小鸟:   ${saved}只`);

@@ -42,7 +42,7 @@ beforeEach(() => {
   book.clearUserCache();
   reports = [];
   vi.spyOn(ApiServiceManager, 'reportWrongQuestion').mockImplementation(
-    async ([topic]) => void reports.push(`again ${topic!.topic}`),
+    async ([topic]) => void reports.push(`again ${topic!.topic} in grade ${topic!.grade}`),
   );
   vi.spyOn(ApiServiceManager, 'eliminateQuestion').mockImplementation(
     async (id, answer) => void reports.push(`solved ${id}: ${answer}`),
@@ -59,6 +59,7 @@ const sums = (...answers: number[]): WrongQuestionRecord[] =>
     type: 1,
     chapter: 1,
     chapterName: '加法',
+    grade: 3,
     answer,
     updateTime: '2021-10-20 08:00:00',
   }));
@@ -122,7 +123,7 @@ it('counts what is left, tells the backend at once, and ends with joy', async ()
   await answer(true);
   await stage.until(() => popup.allEliminatedNode.active);
   expect(shown()).toEqual(['错题数：0', '', '']);
-  expect(reports).toEqual(['again 3+0=?', 'solved 2: 4', 'again 3+0=?', 'solved 1: 3']);
+  expect(reports).toEqual(['again 3+0=? in grade 3', 'solved 2: 4', 'again 3+0=? in grade 3', 'solved 1: 3']);
   await stage.tap('ButtonOK');
   await stage.until(() => PopupManager.Instance.isPopupHas('WrongQuestionSetListPopup'));
   expect(PopupManager.Instance.isPopupHas('WrongQuestionSetPractisePopup')).toBe(false);

@@ -4,6 +4,7 @@ import { Stage } from '#engine/testing/stage';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { ALLEVENTENUM, TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
+import { platform, usePlatform } from '../../data/platform.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
 import { tumi } from '../../net/tumi.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
@@ -120,14 +121,18 @@ describe('a tap on an ad', () => {
     );
     eventCenter.emit(TumiCustomEvent.OnGetNativeLoginResult, undefined as never);
     await stage.advance(0.1);
-    const guarded = adOf({ ad_link: 'https://a.test/', parents_verification_if: true });
-    service.handleAdBussiness(view, guarded, undefined, complete);
-    await stage.advance(4);
-    expect([gate.mock.calls.length, complete.mock.calls.length, opened(), guarded.isLocked]).toEqual([
-      1,
-      2,
-      [],
-      false,
-    ]);
+    const { os } = platform;
+    for (const [guard, system] of [
+      [{ parents_verification_if: true }, os],
+      [{}, 'ios'],
+    ] as const) {
+      usePlatform({ os: system });
+      const guarded = adOf({ ad_link: 'https://a.test/', ...guard });
+      service.handleAdBussiness(view, guarded, undefined, complete);
+      await stage.advance(4);
+      expect(guarded.isLocked).toBe(false);
+    }
+    usePlatform({ os });
+    expect([gate.mock.calls.length, complete.mock.calls.length, opened()]).toEqual([2, 3, []]);
   });
 });

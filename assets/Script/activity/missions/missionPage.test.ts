@@ -89,7 +89,7 @@ describe('the page', () => {
     expect(missionPage.snapshoot?.completedTasks).toHaveLength(4);
   });
 
-  it('lets the bear come out again if nobody stayed to see it', async () => {
+  it('lets the bear come out until somebody has stayed to see it', async () => {
     await open(6, 5);
     await home.stage.advance(3);
     await home.stage.tap('btnReturn');
@@ -101,5 +101,12 @@ describe('the page', () => {
     await home.stage.until(() => home.stage.find('spBearInteract').activeInHierarchy, 12);
     expect(activity().justCompleteAllTask).toBe(false);
     expect(home.stage.find('board').active).toBe(false);
+
+    // Once was enough.
+    await home.stage.tap('btnReturn');
+    await home.stage.until(() => !isOpen());
+    activity().tryShowProgressUpdatePopup();
+    await home.stage.advance(1);
+    expect(isOpen()).toBe(false);
   });
 });

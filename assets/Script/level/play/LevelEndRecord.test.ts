@@ -40,15 +40,15 @@ function result(
   });
 }
 
-const SCHOOL: Level = { stars: [6, 8, 10], time: 60 };
+const SCHOOL: Level = { stars: [6, 8, 10], time: 130 };
 it.each<[string, string, Level, boolean, number]>([
   ['preschool, two of five', 'rrsss', { preschool: true, stars: [3, 4, 5] }, false, 0],
   ['preschool, three of five', 'rrrss', { preschool: true, stars: [3, 4, 5] }, true, 1],
   ['preschool, all of five', 'rrrrr', { preschool: true, stars: [3, 4, 5] }, true, 3],
   ['preschool stars that ask for nothing', 'rrrss', { preschool: true }, true, 3],
   ['school, seven of ten', 'rrrrrrrsss', SCHOOL, false, 0],
-  ['school, all in time', 'rrrrrrrrrr', { ...SCHOOL, seconds: 59.5 }, true, 3],
-  ['school, all too late', 'rrrrrrrrrr', { ...SCHOOL, seconds: 60.5 }, true, 0],
+  ['school, all in time', 'rrrrrrrrrr', { ...SCHOOL, seconds: 129.5 }, true, 3],
+  ['school, all too late', 'rrrrrrrrrr', { ...SCHOOL, seconds: 130.5 }, true, 0],
   [
     'school, too late, with a first star for everybody',
     'rrrrrrrrrr',

@@ -122,6 +122,16 @@ it('tells of a badge whose answer was lost at the next start, and of none twice'
   PopupManager.Instance.showAchivementPopop();
   await phone.play(0.5);
   expect(popup()).not.toBeNull();
+  const hasLists = () => {
+    const { allAchievementList, completedAchievementList, unreceivedAchievementList } = achievements;
+    return [allAchievementList, completedAchievementList, unreceivedAchievementList].map(
+      (list) => !!list.length,
+    );
+  };
+  expect(hasLists()).toEqual([true, true, true]);
+  // Whoever plays next has lists of its own.
+  UserCenter.ClearUserCache();
+  expect(hasLists()).toEqual([false, false, false]);
 
   await start(mobile);
   expect(center.userModel.Gold).toBe(0);
