@@ -2,7 +2,6 @@ export * from './grades.ts';
 export * from './levels.ts';
 export * from './paths.ts';
 export { ExportH5Modle, H5Modle, isH5, isInTuMiApp, isPREVIEW } from './platform.ts';
-export * from './questions/topicSets.ts';
 export * from './questions/topicTypes.ts';
 export * from './ranks.ts';
 export { PLAYERPVEDATA, PlayerPVPDataEnum, RATING } from './storageKeys.ts';

@@ -1,6 +1,7 @@
 import { withCheckPoints } from '../data/log/PathTracing.ts';
 import * as account from './api/account.ts';
 import * as battles from './api/battles.ts';
+import * as birds from './api/birds.ts';
 import * as device from './api/device.ts';
 import * as downloads from './api/downloads.ts';
 import * as learning from './api/learning.ts';
@@ -29,6 +30,7 @@ export const ApiServiceManager = withCheckPoints(
     ...wrongBook,
     ...rewards,
     ...battles,
+    ...birds,
     ...transport,
     networkCapture,
     wrapABTag,

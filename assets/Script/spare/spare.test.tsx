@@ -6,9 +6,9 @@ import { AudioController } from '../app/sound/AudioController.ts';
 import { PVPGameManager } from '../battle/PVPGameManager.ts';
 import { BackgroundAndEffect } from './backgroundAndEffect.ts';
 import { CommonConfirm } from './CommonConfirm.ts';
-import { InputBox, InputBoxState } from './InputBox.ts';
 import { PVPGameController_base, PVPLoadingView } from './kingBattle.ts';
 import { TopicRemind } from './TopicRemind.ts';
+import { InputBox, InputBoxState } from './widgets/InputBox.ts';
 
 test('a box shows what its state asks for', () => {
   const box = new Stage().show(build(prefab)).getComponent(InputBox)!;

@@ -2,12 +2,12 @@ import { inTime } from '../app/inTime.ts';
 import { isH5, isInTuMiApp, platform } from '../data/platform.ts';
 import { LocalDataManager } from '../data/storage/LocalDataManager.ts';
 import { CommonTools } from '../data/tools/CommonTools.ts';
-import { DebugScript } from '../home/debug/DebugScript.ts';
 import { ApiServiceManager } from '../net/ApiServiceManager.ts';
 import { orKeywordLog } from '../net/api/asking.ts';
 import type { HostDevice } from '../net/api/device.ts';
 import type { DeviceInfo } from '../net/host/deviceInfo.ts';
 import { HostWebBridge } from '../net/webview/HostWebBridge.ts';
+import { DebugScript } from '../user/debug/DebugScript.ts';
 
 const AB_TAG = 'ABTag';
 

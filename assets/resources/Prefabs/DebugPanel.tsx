@@ -1,6 +1,6 @@
 import { BlockInput, Button, EditBox, handler, type NodeProps, ref, Toggle, ToggleGroup } from '#engine';
-import { DebugPanel } from '#script/home/debug/DebugPanel';
 import type { GlobalEnvironment } from '#script/net/transport/environments';
+import { DebugPanel } from '#script/user/debug/DebugPanel';
 import { BlueButton, CreamButton, OrangeButton, RedButton } from './pieces/buttons.tsx';
 import { Panel } from './pieces/panels.tsx';
 

@@ -21,16 +21,6 @@ export class PadFitNodes extends Component {
   }
 }
 
-/** Makes its nodes less high on a tablet. Those that a `PadFitNodes` of the same prefab lists are left to it. */
-export class PadFitNodesOnlyY extends Component {
-  padFitNode: (Node | null)[] = [];
-  fitScale = 0.65;
-
-  protected override start(): void {
-    fitForPad(this.padFitNode, 1, this.fitScale);
-  }
-}
-
 type Edges = Partial<Record<'left' | 'right' | 'top' | 'bottom' | 'centerX' | 'centerY', number | null>>;
 
 /** Gives its node other distances from the edges on a tablet; null takes one away. */
@@ -56,7 +46,8 @@ export class PadChange extends Component {
   }
 }
 
-function fitForPad(nodes: readonly (Node | null)[], scaleX: number, scaleY: number): void {
+/** On a tablet; whoever comes second leaves a node as it is. */
+export function fitForPad(nodes: readonly (Node | null)[], scaleX: number, scaleY: number): void {
   if (!CommonTools.Instance.getIsPad()) return;
   for (const node of nodes) {
     if (!node) continue;

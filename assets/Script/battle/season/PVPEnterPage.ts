@@ -16,7 +16,7 @@ import { AllDanInfo, BigDanChinese, BigDanEnum } from '../../data/ranks.ts';
 import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
 import { PLAYERPVEDATA } from '../../data/storageKeys.ts';
 import { CommonTools } from '../../data/tools/CommonTools.ts';
-import { DebugScript } from '../../home/debug/DebugScript.ts';
+import { DebugScript } from '../../user/debug/DebugScript.ts';
 import { reportBattle, reportOf, step } from '../../user/progress/starLadder.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { PVPBattlePopup } from '../king/PVPBattlePopup.ts';

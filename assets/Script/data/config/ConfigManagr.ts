@@ -1,10 +1,9 @@
 import { type Asset, assets, JsonAsset, TextAsset } from '#engine/assets/index';
 import { QZLog } from '../log/QZLog.ts';
 import { services } from '../services.ts';
+import { Utils } from '../tools/Utils.ts';
 import { __Configs } from './configs.ts';
 import { type BinModel, ConstBinSourceKeys, EnumBinType, getBinModelByType } from './EnumBinType.ts';
-import './unfilledConfigs.ts';
-import { Utils } from '../tools/Utils.ts';
 
 /** Fills the tables once a run: from the configuration platform, else from what is packaged. Never fails. */
 export class ConfigManagr {

@@ -10,7 +10,7 @@ import type { Travel } from '../../data/Travel.ts';
 import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
 import { gradeNumber, lessonKey } from '../../level/play/levelReports.ts';
 import { tumi } from '../../net/tumi.ts';
-import { DebugScript } from '../debug/DebugScript.ts';
+import { DebugScript } from '../../user/debug/DebugScript.ts';
 
 const ORDERS = '①②③';
 

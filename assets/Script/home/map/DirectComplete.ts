@@ -3,9 +3,9 @@ import { ToastManager } from '../../app/popups/ToastManager.ts';
 import { HomeEvent, TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import { ConstLevelPerLayer } from '../../data/levels.ts';
+import { DebugScript } from '../../user/debug/DebugScript.ts';
 import { isPracticePassed } from '../../user/progress/practiceRules.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
-import { DebugScript } from '../debug/DebugScript.ts';
 import { tryEnterLevel } from './levelEntry.ts';
 
 /** In debug mode: passes the level where the child stands. */

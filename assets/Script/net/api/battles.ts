@@ -3,8 +3,7 @@ import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { isH5 } from '../../data/platform.ts';
 import { services } from '../../data/services.ts';
 import { HttpAPI } from '../transport/HttpAPI.ts';
-import { newRequestId, REQUEST_ID } from '../transport/requestHeaders.ts';
-import { ask, askQuietly, askWhole, listOf, orConsole, orKeywordLog } from './asking.ts';
+import { ask, askWhole, listOf, orConsole, orKeywordLog } from './asking.ts';
 import type { QuestionRecord } from './learning.ts';
 import { Reports } from './Reports.ts';
 
@@ -48,12 +47,9 @@ export interface KingLevel {
   [field: string]: unknown;
 }
 
-const ENTRY_FEE = 100;
-
 const battleReports = new Reports<BattleResult>('reportPvpData');
 const dailyReports = new Reports<BattleResult>('reportPvpDailyData');
 const monsterReports = new Reports('reportKingLevelData');
-const birdReports = new Reports('reportBestAmount');
 
 export const requestPvpData = () => ask<BattleRecord | undefined>(HttpAPI.getPvpData);
 
@@ -118,19 +114,6 @@ export const requestReportPveBattleData = (
   timeCost: number,
   starNum: number,
 ) => reportMonsterBattle(knowledgePointId, { correctNum, incorrectNum, timeCost, starNum });
-
-export const getBestAmount = () => ask<{ bestAmount?: number }>(HttpAPI.getBestAmount);
-export const reportBestAmount = (bestAmount: number) =>
-  birdReports.send({ bestAmount }).then(({ data }) => data);
-export const getRankList = () => ask<{ ucId: string; score: number }[]>(HttpAPI.getRankList);
-
-/** Pays for a game of the save-bird activity, once for each id, and resolves with the gold that is left. */
-export async function requestPlaySaveBird(id = newRequestId()): Promise<number> {
-  const body = { gold: ENTRY_FEE, scenes: 'SAVE_BIRD' };
-  const paid = askQuietly<number | undefined>(HttpAPI.spendGold, body, { [REQUEST_ID]: id });
-  const gold = await orConsole(paid, undefined);
-  return gold ?? Promise.reject();
-}
 
 /** The model is taken before the wait: an answer that comes after a logout finds nobody. */
 function reloadStanding(): void {

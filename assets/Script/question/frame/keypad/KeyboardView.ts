@@ -4,7 +4,6 @@ import { AudioController } from '../../../app/sound/AudioController.ts';
 import { EventQuestion } from '../../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../../data/events/eventCenter.ts';
 import { digitKey, KEYBOARD, type KeyKind, SYMBOL_2_NODE } from '../../../data/questions/keys.ts';
-import { KeyboardType } from '../../../data/questions/topicSets.ts';
 import { questionType } from '../../../data/questions/topicTypes.ts';
 import { CommonTools } from '../../../data/tools/CommonTools.ts';
 import { ignoreMultiClick } from '../../../data/tools/decorators.ts';
@@ -17,6 +16,15 @@ const TABLET_SCALE = 0.7;
 /** Part of a key's height that its text takes, and the most that it may be. Some signs are small in the font. */
 const TEXT = { part: 0.64, most: 140 };
 const SMALL_SIGNS = { '+': 1.4, '-': 1.4, '=': 1.15, '.': 1.6 } as Record<string, number>;
+
+/** Layouts of the keypad. */
+export enum KeyboardType {
+  None = 0,
+  Number = 1,
+  Float = 2,
+  Comparison = 3,
+  Operator = 4,
+}
 
 /** The keys below a question. It holds no answer: every press is told on the event hub. */
 export class KeyboardView extends Component {

@@ -15,7 +15,7 @@ import {
 import { PageActivitySevenMissionIncentives } from '#script/activity/missions/PageActivitySevenMissionIncentives';
 import { GestureDetector } from '#script/app/widgets/GestureDetector';
 import { PadAlign, PadFitNodes } from '#script/app/widgets/PadFitNodes';
-import { DebugSwitchVisible } from '#script/home/debug/DebugSwitchVisible';
+import { DebugSwitchVisible } from '#script/user/debug/DebugSwitchVisible';
 import { dayRow } from '../../pieces/activity/missions.tsx';
 import { Panel } from '../../pieces/panels.tsx';
 

@@ -1,5 +1,5 @@
 import { Label, ref } from '#engine';
-import { InputBox } from '#script/spare/InputBox';
+import { InputBox } from '#script/spare/widgets/InputBox';
 import { INK } from '../../pieces/question/cells.tsx';
 
 export default (

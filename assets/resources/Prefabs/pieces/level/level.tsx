@@ -1,8 +1,8 @@
 import { Figure, Label, type Node, type NodeProps, ProgressBar, ref, Sprite } from '#engine';
-import { DebugSwitchVisible } from '#script/home/debug/DebugSwitchVisible';
 import { Breaks } from '#script/level/play/Breaks';
 import { Combo } from '#script/level/play/Combo';
 import { PVETopGameController } from '#script/level/play/PVETopGameController';
+import { DebugSwitchVisible } from '#script/user/debug/DebugSwitchVisible';
 
 const TRACK = { length: 442, rim: 8 };
 

@@ -1,5 +1,5 @@
-import type { QuestionType } from './QuestionType.ts';
-import { questionTypes } from './topicTypes.ts';
+import type { QuestionType } from '../data/questions/QuestionType.ts';
+import { questionTypes } from '../data/questions/topicTypes.ts';
 
 // Question types that behave alike; readers only ask whether a type is a member.
 
@@ -45,12 +45,3 @@ export const OnlyOneNumberTopicTypes = typesWith(({ digits }) => digits === 1);
 
 /** Two answers in one typed text. */
 export const MoreThanOneAnswerTopicTypes = typesWith(({ answers }) => answers === 2);
-
-/** Layouts of the keypad. */
-export enum KeyboardType {
-  None = 0,
-  Number = 1,
-  Float = 2,
-  Comparison = 3,
-  Operator = 4,
-}

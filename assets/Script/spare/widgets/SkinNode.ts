@@ -1,4 +1,4 @@
-import { BaseView } from '../app/views/BaseView.ts';
+import { BaseView } from '../../app/views/BaseView.ts';
 
 export enum ChangeSkinTypeEnum {
   /** Of the node's picture. */

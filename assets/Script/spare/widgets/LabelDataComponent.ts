@@ -1,6 +1,6 @@
 import { Component, type Label } from '#engine';
-import { eventCenter } from '../data/events/eventCenter.ts';
-import { goldText } from '../user/widgets/CommonGold.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
+import { goldText } from '../../user/widgets/CommonGold.ts';
 
 /** A gold counter that only shows. */
 export class LabelDataComponent extends Component {

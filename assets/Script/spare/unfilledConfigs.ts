@@ -1,4 +1,4 @@
-import { register } from './configs.ts';
+import { register } from '../data/config/configs.ts';
 
 // Tables that nothing fills: declared for those who look them up.
 

@@ -1,7 +1,7 @@
 import { Align, director } from '#engine';
 import { display } from '#engine/display';
+import { BaseView } from '../../app/views/BaseView.ts';
 import { CommonTools } from '../../data/tools/CommonTools.ts';
-import { BaseView } from '../views/BaseView.ts';
 
 /** Pixels of height below which a phone's screen counts as low. */
 const LOW_SCREEN = 1600;
