@@ -7,9 +7,12 @@ const bundledServer = fileURLToPath(new URL('../.cache/server/main.js', import.m
 /** Arguments with which Node runs the compiled server: half the memory of one that compiles itself at the start. */
 export const serverArguments = ['--max-semi-space-size=8', bundledServer];
 
+/** The server, what it runs aside, and the tools of operators. */
+const programs = ['main.ts', 'workbook/work.ts', 'store/toPostgres.ts', 'patches/makePatch.ts'];
+
 export async function bundleServer() {
   await build({
-    entryPoints: ['main.ts', 'workbook/work.ts'].map((file) => fileURLToPath(new URL(file, import.meta.url))),
+    entryPoints: programs.map((file) => fileURLToPath(new URL(file, import.meta.url))),
     outdir: dirname(bundledServer),
     entryNames: '[name]',
     bundle: true,

@@ -1,3 +1,4 @@
+export const MINUTE = 60_000;
 export const HOUR = 60 * 60 * 1000;
 export const DAY = 24 * HOUR;
 

@@ -4,16 +4,21 @@ import { serve } from '@hono/node-server';
 
 import { keepHouse } from './housekeeping.ts';
 import { createApp } from './http/app.ts';
-import { readSettings, type Settings } from './settings.ts';
+import { Farewell } from './http/Farewell.ts';
+import { CannotStart, readSettings, type Settings, whatIsMissing } from './settings.ts';
 import { openStore } from './store/store.ts';
 import { aside } from './workbook/aside.ts';
 
 /** Milliseconds that answers under way may take when the server is to end. */
 const PATIENCE = 5000;
+/** Proxies keep an unused connection for a minute. Whoever sends must be the first to close it, or a report is lost. */
+const KEPT_FOR = 65_000;
 
 export interface RunningServer {
   port: number;
   url: string;
+  /** Serves on for some seconds, in which those who keep a connection are told to open another one, elsewhere. */
+  sayFarewell(): Promise<void>;
   /** Answers what is under way, then closes the database. */
   close(): Promise<void>;
 }
@@ -27,15 +32,19 @@ export async function startServer(changes: Partial<Settings> = {}): Promise<Runn
     const server = serve({ fetch: app.fetch, port: settings.port, hostname: settings.host }, (address) =>
       resolve({ server, port: address.port }),
     ) as Server;
+    server.keepAliveTimeout = KEPT_FOR;
     server.once('error', reject);
-  }).catch(async (failure) => {
+  }).catch(async (failure: NodeJS.ErrnoException) => {
     await store.close();
-    throw failure;
+    if (failure.code !== 'EADDRINUSE') throw failure;
+    throw new CannotStart(`Port ${settings.port} is taken: choose another one with PORT`);
   });
+  const farewell = new Farewell(server);
   const leaveHouse = keepHouse(store, settings);
   return {
     port,
     url: `http://${settings.host === '0.0.0.0' ? 'localhost' : settings.host}:${port}`,
+    sayFarewell: () => farewell.say(),
     async close() {
       const impatience = setTimeout(() => server.closeAllConnections(), PATIENCE);
       await new Promise<void>((resolve) => {
@@ -51,14 +60,21 @@ export async function startServer(changes: Partial<Settings> = {}): Promise<Runn
 
 /** Serves until the process is told to end. */
 export async function runServer(): Promise<void> {
-  const server = await startServer().catch((failure: NodeJS.ErrnoException) => {
-    if (failure.code !== 'EADDRINUSE') throw failure;
-    console.error(`Port ${readSettings().port} is taken: choose another one with PORT.`);
+  try {
+    const settings = readSettings();
+    const server = await startServer(settings);
+    console.log(`The game is at ${server.url}`);
+    for (const lack of whatIsMissing(settings)) console.warn(lack);
+    for (const signal of ['SIGINT', 'SIGTERM'] as const)
+      process.once(signal, async () => {
+        if (settings.production) await server.sayFarewell();
+        await server.close().finally(() => process.exit(0));
+      });
+  } catch (failure) {
+    if (!(failure instanceof CannotStart)) throw failure;
+    console.error(failure.message);
     process.exit(1);
-  });
-  console.log(`The game is at ${server.url}`);
-  for (const signal of ['SIGINT', 'SIGTERM'] as const)
-    process.once(signal, () => server.close().finally(() => process.exit(0)));
+  }
 }
 
 if (process.argv[1] && import.meta.url === pathToFileURL(process.argv[1]).href) await runServer();

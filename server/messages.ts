@@ -5,7 +5,9 @@ import type { Call } from './endpoint.ts';
 import type { Database } from './store/store.ts';
 import type { MessageTable } from './store/tables.ts';
 
+/** Of one child, and of everybody at one address: a whole school may have one. */
 const A_DAY = 50;
+const A_DAY_FROM_ADDRESS = 300;
 const KEPT_DAYS = { log: 30, feedback: 365 };
 
 /** Keeps what a family sends in, under its account if there still is one. */
@@ -16,12 +18,13 @@ export async function keepMessage(
   body: unknown,
 ) {
   await store.write(async (database) => {
-    await countAttempt(database, `${kind} from ${caller.address}`, A_DAY, DAY, now);
     const account = await database
       .selectFrom('account')
       .select('id')
       .where('id', '=', accountId)
       .executeTakeFirst();
+    if (account) await countAttempt(database, `${kind} of ${account.id}`, A_DAY, DAY, now);
+    await countAttempt(database, `${kind} from ${caller.address}`, A_DAY_FROM_ADDRESS, DAY, now);
     await database
       .insertInto('message')
       .values({

@@ -34,8 +34,7 @@ function isBuilt() {
 installPackages();
 if (!isBuilt()) {
   console.log('Building the game …');
-  run('vite', ['build', '--logLevel', 'warn']);
-  run('tsx', ['server/bundle.ts']);
+  run('npm', ['run', '--silent', 'build']);
 }
 // In this process: whatever ends it ends the server too.
 process.chdir(root);

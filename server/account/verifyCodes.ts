@@ -1,13 +1,13 @@
 import { randomInt } from 'node:crypto';
-import { DAY, HOUR } from '../clock.ts';
+import { DAY, HOUR, MINUTE } from '../clock.ts';
 import type { Call } from '../endpoint.ts';
 import { Refusal, tooOften } from '../envelope.ts';
+import { askGateway } from '../gateway.ts';
 import { seal } from '../seal.ts';
 import type { Settings } from '../settings.ts';
 import type { Database } from '../store/store.ts';
-import { attemptsOf, countAttempt } from './attempts.ts';
+import { attemptsOf, countAttempt, forgetAttempt } from './attempts.ts';
 
-const MINUTE = 60_000;
 const VALID_FOR = 5 * MINUTE;
 /** Of one sender, and of all together: strangers must not shut the owner out. */
 const GUESSES = 5;
@@ -17,37 +17,61 @@ const CODES_A_DAY_FROM_ONE = 10;
 
 const wrongCode = () => new Refusal('WRONG_CODE', 400, '验证码错误或已失效');
 
+/** What bounds the codes that are sent: first those to one number, then, generously, those to one address. */
+function limitsOf({ settings, caller }: Call, mobile: string) {
+  const code = `code to ${seal(settings, mobile)}`;
+  const ofNumber = [
+    { name: `${code} from ${caller.address}`, limit: CODES_A_DAY_FROM_ONE, period: DAY },
+    { name: code, limit: CODES_A_DAY, period: DAY },
+  ];
+  const ofAddress = {
+    name: `code from ${caller.address}`,
+    limit: settings.verifyCodesPerAddress,
+    period: HOUR,
+  };
+  return settings.production ? [...ofNumber, ofAddress] : [ofAddress];
+}
+
 /** Makes and sends a code; outside production the answer carries it, to be shown on screen. */
-export async function sendVerifyCode({ store, settings, caller, now }: Call, mobile: string) {
+export async function sendVerifyCode(call: Call, mobile: string) {
+  const { store, settings, now } = call;
   if (settings.production && settings.textMessageGateway === '')
     throw new Refusal('NO_TEXT_MESSAGES', 503, '短信服务暂不可用');
   const verifyCode = String(randomInt(1_000_000)).padStart(6, '0');
-  await store.write(async (database) => {
-    await countAttempt(database, `code from ${caller.address}`, settings.verifyCodesPerAddress, HOUR, now);
-    if (settings.production) {
-      const code = `code to ${seal(settings, mobile)}`;
-      await countAttempt(database, `${code} from ${caller.address}`, CODES_A_DAY_FROM_ONE, DAY, now);
-      await countAttempt(database, code, CODES_A_DAY, DAY, now);
-    }
+  const limits = limitsOf(call, mobile);
+  const row = {
+    codeHash: hashCode(settings, mobile, verifyCode),
+    sentAt: now,
+    expiresAt: now + VALID_FOR,
+    failures: 0,
+  };
+  const last = await store.write(async (database) => {
+    for (const { name, limit, period } of limits) await countAttempt(database, name, limit, period, now);
     const last = await database
       .selectFrom('verifyCode')
-      .select('sentAt')
+      .select(['codeHash', 'sentAt', 'expiresAt', 'failures'])
       .where('mobile', '=', mobile)
       .executeTakeFirst();
-    if (last && last.sentAt + settings.verifyCodeInterval * 1000 > now) throw tooOften();
-    const row = {
-      codeHash: hashCode(settings, mobile, verifyCode),
-      sentAt: now,
-      expiresAt: now + VALID_FOR,
-      failures: 0,
-    };
+    // A time to come is one of a clock that was wrong.
+    if (last && Math.abs(now - last.sentAt) < settings.verifyCodeInterval * 1000) throw tooOften();
     await database
       .insertInto('verifyCode')
       .values({ mobile, ...row })
       .onConflict((conflict) => conflict.column('mobile').doUpdateSet(row))
       .execute();
+    return last;
   });
-  if (settings.textMessageGateway !== '') await sendTextMessage(settings, mobile, verifyCode);
+  if (settings.textMessageGateway !== '' && !(await sendTextMessage(settings, mobile, verifyCode))) {
+    // As if nothing had been asked for: the parent may try again at once.
+    await store.write(async (database) => {
+      for (const { name } of limits) await forgetAttempt(database, name);
+      const { codeHash } = row;
+      await (last
+        ? database.updateTable('verifyCode').set(last).where('codeHash', '=', codeHash).execute()
+        : database.deleteFrom('verifyCode').where('codeHash', '=', codeHash).execute());
+    });
+    throw new Refusal('NO_TEXT_MESSAGES', 503, '短信发送失败，请稍后再试');
+  }
   return {
     expiresIn: VALID_FOR / 1000,
     retryAfter: settings.verifyCodeInterval,
@@ -88,14 +112,9 @@ export async function removeOldCodes(database: Database, { verifyCodeInterval }:
   await database.deleteFrom('verifyCode').where('sentAt', '<', oldest).execute();
 }
 
-async function sendTextMessage(settings: Settings, mobile: string, verifyCode: string) {
-  const sent = await fetch(settings.textMessageGateway, {
-    method: 'POST',
-    headers: { 'content-type': 'application/json', authorization: `Bearer ${settings.textMessageKey}` },
-    body: JSON.stringify({ mobile, verifyCode }),
-    signal: AbortSignal.timeout(10_000),
-  }).catch(() => undefined);
-  if (!sent?.ok) throw new Refusal('NO_TEXT_MESSAGES', 503, '短信发送失败，请稍后再试');
+function sendTextMessage(settings: Settings, mobile: string, verifyCode: string) {
+  const { textMessageGateway: address, textMessageKey: key } = settings;
+  return askGateway('TEXT_MESSAGE_GATEWAY', { address, key, seconds: 10 }, { mobile, verifyCode });
 }
 
 const hashCode = (settings: Settings, mobile: string, verifyCode: string) =>

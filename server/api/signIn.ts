@@ -14,9 +14,8 @@ const closed = () => new Refusal('NOT_AVAILABLE', 400, '现在不能签到或领
 
 /** The coin sign-in. */
 export const signIn: Endpoint[] = [
-  // The operators start one where they want it; in development there is always one to play with.
   open('GET', `${clockIn}/activity`, nothing, (call) =>
-    call.settings.production ? [] : [runningWeek(call).activityId],
+    call.settings.coinSignIn ? [runningWeek(call).activityId] : [],
   ),
   own('GET', `${clockIn}/user-detail`, nothing, async (call) => {
     const { activityId } = runningWeek(call);

@@ -4,6 +4,7 @@ import { HOUR } from '../clock.ts';
 import { type Call, type ChildCall, type Endpoint, nothing, own } from '../endpoint.ts';
 import { MildRefusal, malformed, Refusal } from '../envelope.ts';
 import { text } from '../fields.ts';
+import { askGateway } from '../gateway.ts';
 import { fileOfPhoto, photoPath } from '../photos.ts';
 import { reachAchievements } from '../rewards/achievements.ts';
 import { aside } from '../workbook/aside.ts';
@@ -65,11 +66,8 @@ async function judge(call: ChildCall, { ossUrl, provider }: { ossUrl: string; pr
 }
 
 async function judgeElsewhere({ settings, caller }: Call, photo: string, provider: string) {
-  const reply = await fetch(settings.pictureJudgeGateway, {
-    method: 'POST',
-    headers: { 'content-type': 'application/json', authorization: `Bearer ${settings.pictureJudgeKey}` },
-    body: JSON.stringify({ ossUrl: caller.origin + photo, provider }),
-    signal: AbortSignal.timeout(20_000),
-  }).catch(() => undefined);
-  return reply?.ok ? reply.json().catch(() => undefined) : undefined;
+  const { pictureJudgeGateway: address, pictureJudgeKey: key } = settings;
+  const asked = { ossUrl: caller.origin + photo, provider };
+  const reply = await askGateway('PICTURE_JUDGE_GATEWAY', { address, key, seconds: 20 }, asked);
+  return reply?.json().catch(() => undefined);
 }

@@ -1,5 +1,6 @@
 import type { IncomingMessage } from 'node:http';
-import { gzipSync } from 'node:zlib';
+import { promisify } from 'node:util';
+import { gzip, gzipSync } from 'node:zlib';
 import type { HttpBindings } from '@hono/node-server';
 import { type Context, Hono } from 'hono';
 import type { Answer } from '../answer.ts';
@@ -13,6 +14,8 @@ export type Http = { Bindings: HttpBindings };
 const LARGEST_BODY = 1024 * 1024;
 const LONGEST_REQUEST_ID = 100;
 const TOO_LARGE = 413;
+/** Bytes from which packing an answer saves more time than it takes. */
+const WORTH_PACKING = 2000;
 
 /** The backend's endpoints over HTTP. The envelope says what happened; the HTTP status only repeats it. */
 export function createApi(answer: Answer, settings: Settings) {
@@ -29,11 +32,22 @@ export function createApi(answer: Answer, settings: Settings) {
   return api;
 }
 
-export function send(context: Context<Http>, envelope: Envelope) {
+export async function send(context: Context<Http>, envelope: Envelope) {
   context.header('cache-control', 'no-store');
   // The rest of the body was not read, so this connection can't carry another request.
   if (envelope.status === TOO_LARGE) context.header('connection', 'close');
-  return context.json(envelope, httpStatus(envelope));
+  const text = JSON.stringify(envelope);
+  context.header('content-type', 'application/json');
+  if (text.length < WORTH_PACKING || !readsGzip(context)) return context.body(text, httpStatus(envelope));
+  return sendPacked(context, await promisify(gzip)(text), httpStatus(envelope));
+}
+
+const readsGzip = (context: Context<Http>) =>
+  /\bgzip\b/.test(context.env.incoming.headers['accept-encoding']?.toString() ?? '');
+
+function sendPacked(context: Context<Http>, pack: Uint8Array, status: 200 | 400 = 200) {
+  context.header('content-encoding', 'gzip');
+  return context.body(pack as Uint8Array<ArrayBuffer>, status);
 }
 
 const packed = new WeakMap<object, { plain: Uint8Array<ArrayBuffer>; gzip: Uint8Array<ArrayBuffer> }>();
@@ -51,10 +65,7 @@ function sendCommon(context: Context<Http>, envelope: Envelope) {
   context.header('content-type', 'application/json');
   context.header('cache-control', 'no-store');
   context.header('vary', 'accept-encoding', { append: true });
-  if (!/\bgzip\b/.test(context.env.incoming.headers['accept-encoding']?.toString() ?? ''))
-    return context.body(pack.plain);
-  context.header('content-encoding', 'gzip');
-  return context.body(pack.gzip);
+  return readsGzip(context) ? sendPacked(context, pack.gzip) : context.body(pack.plain);
 }
 
 /** The parameters of a POST are its JSON body, those of a GET its query. */

@@ -7,6 +7,7 @@ import type { Settings } from '../settings.ts';
 import type { Store } from '../store/store.ts';
 import { createApi, type Http, send } from './api.ts';
 import { createFiles } from './files.ts';
+import { createHealth } from './health.ts';
 import { createUploads } from './uploads.ts';
 import { createWorkbooks } from './workbooks.ts';
 
@@ -26,6 +27,7 @@ export function createApp(store: Store, settings: Settings) {
     return send(context, refuse(serverError()));
   });
   app.use((context, next) => (context.env.incoming.headers.origin ? crossOrigin(context, next) : next()));
+  app.route('/', createHealth(store));
   app.route('/', createApi(createAnswer(store, settings), settings));
   app.route('/', createUploads(store, settings));
   app.route('/', createWorkbooks(store, settings));

@@ -9,7 +9,7 @@ import { callerOf, type Http, readBody } from '../http/api.ts';
 import { keepMessage } from '../messages.ts';
 import type { Settings } from '../settings.ts';
 import type { Store } from '../store/store.ts';
-import { agreements } from './agreements.ts';
+import { agreementsOf, operatorOf } from './agreements.ts';
 import { childOfWebPass, makeWebPass, PASS_LASTS } from './webPass.ts';
 
 const PASS = 'webPass';
@@ -18,6 +18,7 @@ const LONGEST_FEEDBACK = 8000;
 /** The web pages for parents that the game opens: agreements, stored information, complaints, help. */
 export function createPages(store: Store, settings: Settings) {
   const pages = new Hono<Http>();
+  const agreements = agreementsOf(settings);
 
   pages.get('/market/agreement', (context) => {
     const key = context.req.query('agreementKey') ?? '';
@@ -33,7 +34,9 @@ export function createPages(store: Store, settings: Settings) {
   });
 
   // One page for the three; what follows "#" in the address chooses.
-  pages.get('/market/dozidivPolicy/', (context) => context.html(page('用户协议与隐私政策', policies)));
+  pages.get('/market/dozidivPolicy/', (context) =>
+    context.html(page('用户协议与隐私政策', policies(agreements))),
+  );
 
   pages.get('/innovation-h5/informationCollection/', async (context) => {
     const rows = await storedInformation(store, settings, context.req.query('token') ?? '');
@@ -96,7 +99,8 @@ export function createPages(store: Store, settings: Settings) {
         '帮助与客服',
         html`<h2>进度不见了？</h2><p>请确认登录的是同一个手机号。没有登录时，进度只保存在原来的设备上。</p>
           <h2>收不到验证码？</h2><p>请检查手机号，并在一分钟后重新获取。</p>
-          <h2>其他问题</h2><p><a href="/ticket/apply">给我们留言</a></p>`,
+          <h2>其他问题</h2><p><a href="/ticket/apply">给我们留言</a></p>
+          ${operatorOf(settings).map((text) => html`<p>${text}</p>`)}`,
       ),
     ),
   );
@@ -131,7 +135,7 @@ async function storedInformation(store: Store, { timeZoneOffset }: Settings, tok
 
 type Content = ReturnType<typeof html> | ReturnType<typeof html>[];
 
-const policies = [
+const policies = (agreements: ReturnType<typeof agreementsOf>) => [
   html`<style>section { display: none } section:target { display: block; scroll-margin-top: 10rem }</style>`,
   ...Object.entries({
     userPolicy: agreements.userServiceAgreement!,

@@ -1,4 +1,4 @@
-import { mkdir } from 'node:fs/promises';
+import { chmod, mkdir, open, stat } from 'node:fs/promises';
 import { dirname } from 'node:path';
 import { setTimeout } from 'node:timers/promises';
 import { Kysely, SqliteDialect } from 'kysely';
@@ -10,6 +10,8 @@ import type { Tables } from './tables.ts';
 const REMEMBERED_STATEMENTS = 500;
 /** Milliseconds that one process waits for another. */
 const PATIENCE = 5000;
+/** Among a file's rights, those of users who are neither its owner nor of its group. */
+const EVERYBODY = 0o007;
 
 interface Waiting {
   run(): Promise<void>;
@@ -17,7 +19,8 @@ interface Waiting {
 }
 
 export async function openSqlite(file: string): Promise<Store> {
-  await mkdir(dirname(file), { recursive: true });
+  await mkdir(dirname(file), { recursive: true, mode: 0o700 });
+  await keepPrivate(file);
   const { connection, database: writer, run } = await connect(file);
   // Processes that open a new file together take turns.
   run('begin immediate');
@@ -41,9 +44,20 @@ export async function openSqlite(file: string): Promise<Store> {
     async close() {
       await committer.idle();
       await read.destroy();
+      // Else the newest data lie beside the file, and whoever copies it alone loses them.
+      connection.exec('pragma wal_checkpoint(truncate)');
       await writer.destroy();
     },
   };
+}
+
+/** Phone numbers are nobody's business on a shared machine. SQLite gives new files beside it the same rights. */
+async function keepPrivate(file: string) {
+  await (await open(file, 'a', 0o600)).close();
+  for (const one of [file, `${file}-wal`, `${file}-shm`]) {
+    const rights = await stat(one).catch(() => undefined);
+    if (rights && rights.mode & EVERYBODY) await chmod(one, rights.mode & ~EVERYBODY).catch(() => {});
+  }
 }
 
 async function connect(file: string) {

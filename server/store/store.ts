@@ -1,4 +1,5 @@
 import type { Kysely } from 'kysely';
+import { CannotStart } from '../settings.ts';
 import { openPostgres } from './postgres.ts';
 import { openSqlite } from './sqlite.ts';
 import type { Tables } from './tables.ts';
@@ -18,6 +19,13 @@ export interface Store {
 }
 
 /** Opens the database, creating or upgrading its tables. */
-export function openStore(database: string, connections = 5): Promise<Store> {
-  return /^postgres(ql)?:/.test(database) ? openPostgres(database, connections) : openSqlite(database);
+export async function openStore(database: string, connections = 5): Promise<Store> {
+  try {
+    return await (isPostgres(database) ? openPostgres(database, connections) : openSqlite(database));
+  } catch (failure) {
+    const { message, code } = failure as NodeJS.ErrnoException;
+    throw new CannotStart(`The database can't be opened: ${message || code}`, { cause: failure });
+  }
 }
+
+export const isPostgres = (database: string) => /^postgres(ql)?:/.test(database);

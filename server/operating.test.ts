@@ -1,0 +1,234 @@
+import { type ChildProcess, spawn } from 'node:child_process';
+import { copyFileSync, mkdirSync, mkdtempSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { Agent, createServer, type IncomingMessage, request } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { text } from 'node:stream/consumers';
+import { fileURLToPath } from 'node:url';
+import { afterAll, beforeAll, describe, expect, it, vi } from 'vitest';
+import { DAY } from './clock.ts';
+import { startServer } from './main.ts';
+import { readSettings } from './settings.ts';
+import { openStore } from './store/store.ts';
+import { copyToPostgres } from './store/toPostgres.ts';
+import { Backend, freshDatabase } from './testing/backend.ts';
+import { ended } from './testing/postgres.ts';
+
+// What whoever keeps the game online relies on.
+
+const folder = mkdtempSync(join(tmpdir(), 'game-operating-'));
+afterAll(() => rmSync(folder, { recursive: true, force: true }));
+
+const production = { NODE_ENV: 'production', SERVER_SECRET: 'x' };
+const sendCode = 'POST /api/user-center/mobile/sendVerifyCode';
+const mobile = '13800000000';
+
+describe('settings', () => {
+  it.each([
+    { DATABASE_URL: 'mysql://localhost/game' },
+    { FIRST_SEASON: 'September' },
+    { PUBLIC_ADDRESS: 'play.example.com' },
+    { PUBLIC_ADDRESS: 'https://example.com/game' },
+    { TEXT_MESSAGE_GATEWAY: 'sms.example.com' },
+    { TRUST_PROXY: 'nginx' },
+    { PORT: '80 80' },
+    { TIME_ZONE_OFFSET: '480' },
+    { NODE_ENV: 'prod' },
+    { SERVER_SECRET: '' },
+  ])('%o ends the start with its name', (wrong) => {
+    expect(() => readSettings({ ...production, ...wrong })).toThrow(Object.keys(wrong)[0]);
+  });
+
+  it('mean the same wherever the server is started', () => {
+    const project = fileURLToPath(new URL('..', import.meta.url));
+    const { database, publicFolder } = readSettings({ DATABASE_URL: 'children/game.db' });
+    expect([database, publicFolder]).toEqual([join(project, 'children/game.db'), join(project, 'dist')]);
+  });
+
+  it('stand all in the README', () => {
+    const asked = new Set<string>();
+    const listener = (given: object, name: string) => {
+      asked.add(name);
+      return Reflect.get(given, name);
+    };
+    readSettings(new Proxy(production, { get: listener as ProxyHandler<typeof production>['get'] }));
+    const readme = readFileSync(new URL('README.md', import.meta.url), 'utf8');
+    expect([...asked].filter((name) => !readme.includes(`| \`${name}\``))).toEqual([]);
+  });
+});
+
+it('after a clean stop the file of the database is whole by itself, and nobody else may read it', async () => {
+  const file = join(folder, 'whole.db');
+  const backend = await Backend.open(file);
+  await backend.logIn(mobile);
+  await backend.store.close();
+  expect(statSync(file).mode & 0o077).toBe(0);
+  copyFileSync(file, join(folder, 'copy.db'));
+  const copy = await openStore(join(folder, 'copy.db'));
+  expect(await copy.read.selectFrom('account').select('mobile').execute()).toEqual([{ mobile }]);
+  await copy.close();
+});
+
+describe('with PostgreSQL', async () => {
+  const cluster = await freshDatabase('PostgreSQL');
+  afterAll(() => cluster?.stop());
+
+  it.runIf(cluster)(
+    'everything moves over from SQLite, and what watches the server hears when it is gone',
+    async () => {
+      const file = join(folder, 'small.db');
+      const before = await Backend.open(file);
+      const child = await before.logIn(mobile);
+      await child.get('POST /api/varko/user/v1/join');
+      await before.store.close();
+      await copyToPostgres(file, cluster!.url);
+      await expect(copyToPostgres(file, cluster!.url)).rejects.toThrow('accounts already');
+
+      const server = await startServer({
+        port: 0,
+        database: cluster!.url,
+        uploadFolder: join(folder, 'uploads'),
+      });
+      const headers = { 'CX-UserAgent-appUserAuthToken': child.token };
+      const account = await fetch(`${server.url}/api/user-center/account`, { headers });
+      expect((await account.json()).data.mobile).toBe('138****0000');
+      const health = async () => (await fetch(`${server.url}/health`)).status;
+      expect(await health()).toBe(200);
+      await cluster!.stop();
+      expect(await health()).toBe(503);
+      await server.close();
+    },
+  );
+});
+
+describe('a browser', () => {
+  const publicFolder = join(folder, 'dist');
+  const film = 'abcdefghij';
+  let server: Awaited<ReturnType<typeof startServer>>;
+  beforeAll(async () => {
+    mkdirSync(publicFolder);
+    writeFileSync(join(publicFolder, 'main-Ab3dE6_8.js'), 'play()');
+    writeFileSync(join(publicFolder, 'main-Ab3dE6_8.js.br'), 'small');
+    writeFileSync(join(publicFolder, 'film.mp4'), film);
+    const database = join(folder, 'browser.db');
+    server = await startServer({ port: 0, database, publicFolder, uploadFolder: join(folder, 'uploads') });
+  });
+  afterAll(() => server?.close());
+
+  it('keeps scripts for good, also the compressed ones', async () => {
+    const script = await fetch(`${server.url}/main-Ab3dE6_8.js`, { headers: { 'accept-encoding': 'br' } });
+    expect(script.headers.get('content-encoding')).toBe('br');
+    expect(script.headers.get('cache-control')).toMatch('immutable');
+    await script.body?.cancel();
+  });
+
+  it('asks for a film it knows, or for the rest of one, and gets no more', async () => {
+    const ask = async (headers: Record<string, string> = {}) => {
+      const reply = await fetch(`${server.url}/film.mp4`, { headers });
+      return [reply.status, await reply.text(), reply.headers.get('etag')!] as const;
+    };
+    const [, , version] = await ask();
+    expect(await ask({ 'if-none-match': version })).toEqual([304, '', version]);
+    expect(await ask({ range: 'bytes=7-', 'if-range': version })).toEqual([206, 'hij', version]);
+    expect(await ask({ range: 'bytes=-2' })).toEqual([206, 'ij', version]);
+    expect(await ask({ range: 'bytes=7-', 'if-range': '"older"' })).toEqual([200, film, version]);
+  });
+
+  it('gets long answers compressed', async () => {
+    const path = '/api/pellora/content/getPositionsAdContent?configKey=';
+    const long = await fetch(`${server.url}${path}${Array.from({ length: 150 }, (_, i) => `key-${i}-long`)}`);
+    expect(long.headers.get('content-encoding')).toBe('gzip');
+    expect(Object.keys((await long.json()).data)).toHaveLength(150);
+  });
+});
+
+describe('verification codes', () => {
+  /** A gateway that sends messages only while it is told to. */
+  async function openWithGateway() {
+    const sent: string[] = [];
+    const gateway = { isOpen: true };
+    const service = createServer(async (message, response) => {
+      if (gateway.isOpen) sent.push(JSON.parse(await text(message)).verifyCode);
+      response.writeHead(gateway.isOpen ? 200 : 402).end();
+    });
+    await new Promise<void>((ready) => service.listen(0, '127.0.0.1', ready));
+    const backend = await Backend.open(join(folder, `codes-${Math.random()}.db`), {
+      production: true,
+      testVerifyCode: '',
+      verifyCodeInterval: 60,
+      textMessageGateway: `http://127.0.0.1:${(service.address() as AddressInfo).port}`,
+    });
+    const stop = async () => {
+      service.close();
+      await backend.store.close();
+    };
+    return { backend, gateway, sent, stop };
+  }
+
+  it('that could not be sent are logged and may be asked for again at once', async () => {
+    const { backend, gateway, sent, stop } = await openWithGateway();
+    const log = vi.spyOn(console, 'error').mockImplementation(() => {});
+    gateway.isOpen = false;
+    for (let i = 0; i < 12; i++)
+      expect((await backend.ask(sendCode, { mobile })).code).toBe('NO_TEXT_MESSAGES');
+    expect(log.mock.calls.join()).toContain('TEXT_MESSAGE_GATEWAY refused with 402');
+    log.mockRestore();
+    gateway.isOpen = true;
+    expect((await backend.ask(sendCode, { mobile })).code).toBe('SUCCESS');
+    expect((await backend.ask(sendCode, { mobile })).code).toBe('TOO_MANY_REQUESTS');
+    const login = { mobile, verifyCode: sent[0] };
+    expect((await backend.ask('POST /api/user-center/mobile/verifyCodeLogin', login)).code).toBe('SUCCESS');
+    await stop();
+  });
+
+  it('reach a whole school behind one address, and whoever asked while the clock was wrong', async () => {
+    const { backend, stop } = await openWithGateway();
+    const ask = async (number: number) =>
+      (await backend.ask(sendCode, { mobile: String(13_000_000_000 + number) })).code;
+    const school = await Promise.all(Array.from({ length: 200 }, (_, i) => ask(i)));
+    expect(new Set(school)).toEqual(new Set(['SUCCESS']));
+
+    vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 30 * DAY });
+    for (let i = 0; i < 12; i++) {
+      await ask(500);
+      vi.setSystemTime(Date.now() + 60_000);
+    }
+    expect(await ask(500)).toBe('TOO_MANY_REQUESTS');
+    vi.useRealTimers();
+    expect(await ask(500)).toBe('SUCCESS');
+    await stop();
+  });
+});
+
+it('a connection that is kept while the server stops is answered and told to close', async () => {
+  const environment = {
+    ...production,
+    PORT: '0',
+    HOST: '127.0.0.1',
+    DATABASE_URL: join(folder, 'stopped.db'),
+  };
+  const main = fileURLToPath(new URL('main.ts', import.meta.url));
+  const server: ChildProcess = spawn('node', ['--import', 'tsx', main], {
+    env: { ...process.env, ...environment, UPLOAD_FOLDER: join(folder, 'uploads') },
+    stdio: ['ignore', 'pipe', 'ignore'],
+  });
+  const url = await new Promise<string>((resolve) =>
+    server.stdout!.on('data', (line) => resolve(/http:\S+/.exec(String(line))![0])),
+  );
+  const agent = new Agent({ keepAlive: true, maxSockets: 1 });
+  const ask = async () => {
+    const reply = await new Promise<IncomingMessage>((resolve, reject) =>
+      request(`${url}/health`, { agent }, resolve).once('error', reject).end(),
+    );
+    return { text: await text(reply), connection: reply.headers.connection };
+  };
+  expect(await ask()).toEqual({ text: 'good', connection: 'keep-alive' });
+  const end = ended(server, 'SIGTERM');
+  // Until the signal has arrived.
+  await vi.waitFor(async () => expect(await ask()).toEqual({ text: 'good', connection: 'close' }), {
+    interval: 20,
+  });
+  await end;
+  agent.destroy();
+});
