@@ -37,56 +37,51 @@ export interface ChildCall extends Call {
 type Schema = v.GenericSchema;
 export type Method = 'GET' | 'POST';
 
-export interface Endpoint {
+/** The game takes the types of what it sends and gets from these. */
+export interface Endpoint<P extends string = string, S extends Schema = Schema, A = unknown> {
   method: Method;
-  path: string;
-  body: Schema;
+  path: P;
+  body: S;
   /** Whether only a logged-in child is answered. */
   needsLogin: boolean;
   /** Whether everybody gets one and the same record. */
   isCommon?: boolean;
-  run(call: ChildCall, body: unknown): unknown;
+  run(call: ChildCall, body: unknown): A;
 }
 
-type Run<C extends Call, S extends Schema> = (call: C, body: v.InferOutput<S>) => unknown;
+type Run<C extends Call, S extends Schema, A> = (call: C, body: v.InferOutput<S>) => A;
 
 /** Answered for everybody. */
-export const open = <S extends Schema>(
+export const open = <P extends string, S extends Schema, A>(
   method: Method,
-  path: string,
+  path: P,
   body: S,
-  run: Run<Call, S>,
-): Endpoint => ({
-  method,
-  path,
-  body,
-  needsLogin: false,
-  run,
-});
+  run: Run<Call, S, A>,
+): Endpoint<P, S, A> => ({ method, path, body, needsLogin: false, run });
 
 /** Answered for everybody with a record that never changes, so that it is written and packed only once. */
-export const common = <S extends Schema>(
+export const common = <P extends string, S extends Schema, A extends object>(
   method: Method,
-  path: string,
+  path: P,
   body: S,
-  run: (body: v.InferOutput<S>) => object,
-): Endpoint => ({ ...open(method, path, body, (_, given) => run(given)), isCommon: true });
+  run: (body: v.InferOutput<S>) => A,
+): Endpoint<P, S, A> => ({ ...open(method, path, body, (_, given) => run(given)), isCommon: true });
 
 /** Answered for a logged-in child, about that child. */
-export const own = <S extends Schema>(
+export const own = <P extends string, S extends Schema, A>(
   method: Method,
-  path: string,
+  path: P,
   body: S,
-  run: Run<ChildCall, S>,
-): Endpoint => ({ method, path, body, needsLogin: true, run });
+  run: Run<ChildCall, S, A>,
+): Endpoint<P, S, A> => ({ method, path, body, needsLogin: true, run });
 
 /** For the tools of developers: production does not offer it. */
-export const debug = <S extends Schema>(
+export const debug = <P extends string, S extends Schema, A>(
   method: Method,
-  path: string,
+  path: P,
   body: S,
-  run: Run<ChildCall, S>,
-): Endpoint =>
+  run: Run<ChildCall, S, A>,
+): Endpoint<P, S, A> =>
   own(method, path, body, (call, given) => {
     if (call.settings.production) throw notOffered();
     return run(call, given);

@@ -10,9 +10,8 @@ import { signIn } from './api/signIn.ts';
 import { userCentre } from './api/userCentre.ts';
 import { workbook } from './api/workbook.ts';
 import { wrongBook } from './api/wrongBook.ts';
-import type { Endpoint } from './endpoint.ts';
 
-export const endpoints: readonly Endpoint[] = [
+export const endpoints = [
   ...userCentre,
   ...account,
   ...progress,

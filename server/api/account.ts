@@ -3,14 +3,14 @@ import { prolongSession } from '../account/sessions.ts';
 import { readDocument, writeDocument } from '../child/documents.ts';
 import { goldOf, spendGold } from '../child/gold.ts';
 import { dayOf } from '../clock.ts';
-import { type ChildCall, debug, type Endpoint, nothing, own } from '../endpoint.ts';
+import { type ChildCall, debug, nothing, own } from '../endpoint.ts';
 import { anyRecord, text, whole } from '../fields.ts';
 import { removeOldReceipts } from '../receipts.ts';
 
 const user = '/api/varko/user';
 const MOST_GOLD = 1_000_000_000;
 
-export const account: Endpoint[] = [
+export const account = [
   own('POST', `${user}/v1/join`, nothing, join),
   own('GET', `${user}/v1/getUserTag`, nothing, userTag),
 

@@ -1,8 +1,8 @@
 import * as v from 'valibot';
 import { bestRescuers, SAVE_BIRD } from '../birds/ranks.ts';
-import { readDocument, writeDocument } from '../child/documents.ts';
+import { documentOrEmpty, readDocument, writeDocument } from '../child/documents.ts';
 import { limitRecords } from '../child/records.ts';
-import { type Endpoint, nothing, open, own } from '../endpoint.ts';
+import { nothing, open, own } from '../endpoint.ts';
 import { count, text, time } from '../fields.ts';
 import { reachAchievements } from '../rewards/achievements.ts';
 
@@ -15,18 +15,20 @@ const task = v.object({
   adId: v.optional(text(200)),
   configKey: v.optional(text(50)),
   score: v.optional(count),
+  /** The activity's key. */
   source: text(50),
   taskKey: text(20),
   taskName: text(100),
+  /** By the device's clock. */
   finishTime: time,
 });
 
 /** Running activities, their tasks, and the bird game. */
-export const activities: Endpoint[] = [
+export const activities = [
   open('GET', '/api/varko/system/current_time', nothing, ({ now }) => ({ currentTime: now })),
 
-  own('GET', `${user}/v1/getActivityData`, nothing, async ({ store, childId }) => {
-    return (await readDocument(store.read, childId, 'activities')) ?? {};
+  own('GET', `${user}/v1/getActivityData`, nothing, ({ store, childId }) => {
+    return documentOrEmpty(store.read, childId, 'activities');
   }),
   // Another phone of the child may have begun or finished more than this one knows.
   own('POST', `${user}/v1/reportActivityData`, v.record(text(50), activity), ({ writeOnce, childId }, body) =>
@@ -46,7 +48,7 @@ export const activities: Endpoint[] = [
       .where('accountId', '=', childId)
       .orderBy('finishTime')
       .execute();
-    const tasks = new Map<string, unknown[]>();
+    const tasks = new Map<string, v.InferOutput<typeof task>[]>();
     for (const { source, taskJson } of rows)
       tasks.set(source, [...(tasks.get(source) ?? []), JSON.parse(taskJson)]);
     return Object.fromEntries(tasks);

@@ -14,7 +14,7 @@ import { seasonAt, seasonTimes } from '../battle/season.ts';
 import { readDocument, writeDocument } from '../child/documents.ts';
 import { limitRecords } from '../child/records.ts';
 import { DAY, dayOf, timeText } from '../clock.ts';
-import { type Call, type ChildCall, type Endpoint, nothing, open, own } from '../endpoint.ts';
+import { type Call, type ChildCall, nothing, open, own } from '../endpoint.ts';
 import { count, seconds, stars, whole } from '../fields.ts';
 import { reachAchievements } from '../rewards/achievements.ts';
 import type { Database } from '../store/store.ts';
@@ -24,7 +24,8 @@ const schoolGrade = whole(1, 3);
 /** Milliseconds. */
 const TOLD_AGAIN = 5000;
 
-const battleResult = v.object({
+/** Where the game thinks that the child stands comes along: the backend knows better. */
+const battleResult = v.looseObject({
   victory: v.boolean(),
   correctQuestionNumber: count,
   wrongQuestionNumber: count,
@@ -40,7 +41,7 @@ const monsterResult = v.object({
 });
 
 /** King battles against other players, and the monster battles of the map. */
-export const battles: Endpoint[] = [
+export const battles = [
   open('GET', '/api/varko/v2/season/info', nothing, seasonInfo),
   open('GET', '/api/varko/season/info', nothing, seasonInfo),
 
@@ -138,7 +139,7 @@ function seasonInfo({ now, settings }: Call) {
 }
 
 /** The running season's record; at first, last season's best comes with it, to be shown once. */
-async function standing(call: ChildCall) {
+async function standing(call: ChildCall): Promise<BattleRecord & { lastSeasonPvpData?: BattleRecord }> {
   const season = seasonAt(call.now, call.settings);
   const latest = await latestRecord(call.store.read, call, season);
   if (latest?.currentSeason === season && !isLastSeasonDue(latest, call.now)) return latest;

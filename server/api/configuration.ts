@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import { type Rule, rulesOf } from '../configuration/rules.ts';
-import { type Call, type Endpoint, open } from '../endpoint.ts';
+import { type Call, open } from '../endpoint.ts';
 import { text } from '../fields.ts';
 import { newestPatch } from '../patches/patches.ts';
 
@@ -9,7 +9,7 @@ const query = v.object({ configKey: text(2000), ruleAmount: v.optional(text(10))
 const MOST_RULES = 10;
 
 /** The configuration platform. The user's dimensions come along; no rule depends on them yet. */
-export const configuration: Endpoint[] = [
+export const configuration = [
   open('GET', `${content}/getSingleAdContent`, query, async (call, { configKey }) => {
     return (await rules(call, configKey))[0];
   }),

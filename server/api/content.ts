@@ -13,7 +13,7 @@ import { travelOfChapter } from '#curriculum/travels';
 import { childOfToken } from '../account/sessions.ts';
 import { battleTopics } from '../battle/topics.ts';
 import { readTravel } from '../child/travels.ts';
-import { type Call, common, type Endpoint, nothing, open } from '../endpoint.ts';
+import { type Call, common, nothing, open } from '../endpoint.ts';
 import { grade, gradeType, text, travelId, whole } from '../fields.ts';
 
 const config = '/api/varko/config';
@@ -21,7 +21,7 @@ const chapterId = whole(1, 1_000_000_000);
 const size = whole(1, 100);
 
 /** What is taught: the same for everybody, and open to children without an account. */
-export const content: Endpoint[] = [
+export const content = [
   common('GET', `${config}/getTravelData`, nothing, travelRows),
   common('GET', `${config}/getTitleData`, nothing, titleRows),
   common('GET', `${config}/getForm2TypeData`, nothing, formToTypes),

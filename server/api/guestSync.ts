@@ -6,7 +6,7 @@ import { checkIn } from '../child/streak.ts';
 import { changeTravel, finishedPoints, mergeTravels, passedLevels, type Travel } from '../child/travels.ts';
 import { HOUR, timeOfText } from '../clock.ts';
 import { knowledgeCoin } from '../configuration/rules.ts';
-import { type ChildCall, type Endpoint, own } from '../endpoint.ts';
+import { type ChildCall, own } from '../endpoint.ts';
 import { count, grade, gradeType, seconds, stars, text, time, travelId, whole } from '../fields.ts';
 import { earnGold } from '../rewards/achievements.ts';
 import type { Database } from '../store/store.ts';
@@ -52,7 +52,7 @@ const guest = v.object({
 type Guest = v.InferOutput<typeof guest>;
 
 /** Takes over what a child reached without an account: all of it or nothing, and the same again changes nothing. */
-export const guestSync: Endpoint[] = [
+export const guestSync = [
   own('POST', '/api/varko/user/v3/sync/data', guest, async (call, body) => {
     const { childId, now, settings } = call;
     // Everybody's writes wait for so many.

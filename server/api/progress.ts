@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import { travelRows } from '#curriculum';
-import { readDocument, writeDocument } from '../child/documents.ts';
+import { documentOrEmpty, readDocument, writeDocument } from '../child/documents.ts';
 import {
   changeTravel,
   finishedPoints,
@@ -10,7 +10,7 @@ import {
   withPractice,
 } from '../child/travels.ts';
 import { knowledgeCoin } from '../configuration/rules.ts';
-import { type ChildCall, type Endpoint, nothing, own } from '../endpoint.ts';
+import { type ChildCall, nothing, own } from '../endpoint.ts';
 import { anyRecord, count, grade, gradeType, seconds, stars, text, travelId, whole } from '../fields.ts';
 import { earnGold, reachAchievements } from '../rewards/achievements.ts';
 import type { Database } from '../store/store.ts';
@@ -39,9 +39,9 @@ const challengeReport = v.object({
 });
 
 /** Where a child stands on the map. */
-export const progress: Endpoint[] = [
-  own('GET', `${user}/v4/getRatingData`, nothing, async ({ store, childId }) => {
-    return (await readDocument(store.read, childId, 'rating')) ?? {};
+export const progress = [
+  own('GET', `${user}/v4/getRatingData`, nothing, ({ store, childId }) => {
+    return documentOrEmpty(store.read, childId, 'rating');
   }),
   own(
     'POST',
@@ -109,8 +109,8 @@ export const progress: Endpoint[] = [
         })),
       })),
   ),
-  own('GET', `${user}/v1/getPlayerGuideData`, nothing, async ({ store, childId }) => {
-    return (await readDocument(store.read, childId, 'guide')) ?? {};
+  own('GET', `${user}/v1/getPlayerGuideData`, nothing, ({ store, childId }) => {
+    return documentOrEmpty(store.read, childId, 'guide');
   }),
   // A game that could not read the record first sends only a part of it: what it leaves out stays.
   own('POST', `${user}/v1/reportPlayerGuideData`, anyRecord, ({ write, childId }, body) =>

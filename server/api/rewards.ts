@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import { checkIn, streakOf } from '../child/streak.ts';
-import { type ChildCall, type Endpoint, nothing, own } from '../endpoint.ts';
+import { type ChildCall, nothing, own } from '../endpoint.ts';
 import { whole } from '../fields.ts';
 import { currentAchievements, reachedAchievements } from '../rewards/achievements.ts';
 import type { Database } from '../store/store.ts';
@@ -9,7 +9,7 @@ const user = '/api/varko/user';
 const days = v.object({ size: whole(1, 366) });
 
 /** The practice streak and the achievements. */
-export const rewards: Endpoint[] = [
+export const rewards = [
   own('POST', `${user}/v1/reportCheckinData`, days, (call, { size }) =>
     call.write(async (database) => {
       await checkIn(database, call.childId, [call.doneAt], call.settings.timeZoneOffset);

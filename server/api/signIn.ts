@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import { readDocument, writeDocument } from '../child/documents.ts';
-import { type ChildCall, type Endpoint, nothing, open, own } from '../endpoint.ts';
+import { type ChildCall, nothing, open, own } from '../endpoint.ts';
 import { Refusal } from '../envelope.ts';
 import { text, time, whole } from '../fields.ts';
 import { earnGold } from '../rewards/achievements.ts';
@@ -13,7 +13,7 @@ const ts = v.optional(time);
 const closed = () => new Refusal('NOT_AVAILABLE', 400, '现在不能签到或领取');
 
 /** The coin sign-in. */
-export const signIn: Endpoint[] = [
+export const signIn = [
   open('GET', `${clockIn}/activity`, nothing, (call) =>
     call.settings.coinSignIn ? [runningWeek(call).activityId] : [],
   ),

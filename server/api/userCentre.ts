@@ -2,7 +2,7 @@ import * as v from 'valibot';
 import { accountOfMobile, masked, removeAccount } from '../account/accounts.ts';
 import { childOfToken, closeSession, endSession, openSession } from '../account/sessions.ts';
 import { checkVerifyCode, sendVerifyCode } from '../account/verifyCodes.ts';
-import { type Call, debug, type Endpoint, nothing, open, own } from '../endpoint.ts';
+import { type Call, debug, nothing, open, own } from '../endpoint.ts';
 import { text } from '../fields.ts';
 import { keepMessage } from '../messages.ts';
 
@@ -10,7 +10,7 @@ const mobile = v.pipe(v.string(), v.regex(/^1\d{10}$/, '手机号应为11位数�
 const verifyCode = v.pipe(v.string(), v.regex(/^\d{6}$/, '验证码应为6位数字'));
 
 /** What the host's login page, account manager and account removal ask. */
-export const userCentre: Endpoint[] = [
+export const userCentre = [
   open('POST', '/api/user-center/mobile/sendVerifyCode', v.object({ mobile }), (call, body) =>
     sendVerifyCode(call, body.mobile),
   ),

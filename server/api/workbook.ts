@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import { attemptsOf, limitReports } from '../account/attempts.ts';
 import { HOUR } from '../clock.ts';
-import { type Call, type ChildCall, type Endpoint, nothing, own } from '../endpoint.ts';
+import { type Call, type ChildCall, nothing, own } from '../endpoint.ts';
 import { MildRefusal, malformed, Refusal } from '../envelope.ts';
 import { text } from '../fields.ts';
 import { askGateway } from '../gateway.ts';
@@ -15,9 +15,10 @@ const HIGH_SCORE = 95;
 const PHOTOS_AN_HOUR = 60;
 
 /** Photographed workbook pages. */
-export const workbook: Endpoint[] = [
+export const workbook = [
   own('GET', '/api/varko/user/v1/picJudgement/checkCondition', nothing, ({ settings }) => ({
     status: true,
+    /** Why not, for the child. */
     dsc: '',
     // A verdict and an analysis for each exercise are what the game calls so.
     provider: { name: settings.pictureJudgeGateway ? settings.pictureJudgeFormat : 'DEEP_BLUE' },

@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import { travelOfChapter } from '#curriculum/travels';
 import { dayOf, startOfDay, timeText } from '../clock.ts';
-import { type ChildCall, type Endpoint, nothing, own } from '../endpoint.ts';
+import { type ChildCall, nothing, own } from '../endpoint.ts';
 import { Refusal } from '../envelope.ts';
 import { text, whole } from '../fields.ts';
 import type { WrongQuestionTable } from '../store/tables.ts';
@@ -26,7 +26,7 @@ const question = v.object({
 type WrongQuestion = v.InferOutput<typeof question>;
 
 /** The wrong-question book. */
-export const wrongBook: Endpoint[] = [
+export const wrongBook = [
   own(
     'POST',
     `${book}/report`,

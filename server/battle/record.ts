@@ -13,6 +13,7 @@ export interface BattleResult {
 export interface BattleRecord {
   grade: number;
   currentSeason: number;
+  /** Chinese names of the big ranks. */
   rank: string;
   level: number;
   star: number;

@@ -6,7 +6,7 @@ export interface Documents {
   /** The placement: where the child starts on the map. */
   rating: { travelId: number; gradeType: number; gradeId: number };
   /** The guide record; the game owns its fields. */
-  guide: Record<string, unknown>;
+  guide: { playerGuideData?: Record<string, unknown>; [field: string]: unknown };
   settings: Record<string, unknown>;
   activities: Record<string, { beginTime: number; isAllComplete: boolean }>;
   channel: Record<string, unknown>;
@@ -51,6 +51,13 @@ export async function readDocument<N extends DocumentName>(
     .executeTakeFirst();
   return row && JSON.parse(row.bodyJson);
 }
+
+export const documentOrEmpty = async <N extends DocumentName>(
+  database: Database,
+  accountId: string,
+  name: N,
+): Promise<Documents[N] | { [field in keyof Documents[N]]?: undefined }> =>
+  (await readDocument(database, accountId, name)) ?? {};
 
 export async function writeDocument<N extends DocumentName>(
   database: Database,

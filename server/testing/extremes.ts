@@ -11,6 +11,7 @@ function extreme(form: Form, odd: string): unknown {
   const bound = (type: string) => rules.find((rule: Form) => rule.type === type)?.requirement;
   switch (form.type) {
     case 'object':
+    case 'loose_object':
       return Object.fromEntries(
         Object.entries(form.entries).map(([name, entry]) => [name, extreme(entry, odd)]),
       );

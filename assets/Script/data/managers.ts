@@ -38,7 +38,7 @@ export interface Managers {
     getCurTravel(): Travel | undefined;
     getIsUnlockedByTravelId(idx: number): boolean;
     isAllDoneKnowledgePoint(knowledgePointId: number): boolean;
-    pariseKingLevelData(levels: { knowledgePointId: number; star: number; [field: string]: unknown }[]): void;
+    pariseKingLevelData(levels: readonly { knowledgePointId: number; star: number }[]): void;
   };
   AchievementDataManager: {
     /** The earned achievements whose popups are still to come. */

@@ -42,7 +42,7 @@ afterAll(async () => {
 const firstTravel = async () => (await api.requestPveData()).primarySchool?.[0];
 const wrongBook = async () => (await api.getAllWrongQuestion()).data;
 const figure = async (unlockType: string) => {
-  const achievements = await ask<{ unlockType: string; progress: number }[]>(HttpAPI.getAllAchievement);
+  const achievements = await ask(HttpAPI.getAllAchievement);
   return achievements.find((achievement) => achievement.unlockType === unlockType);
 };
 /** This week's sign-in, with the state of each day. */

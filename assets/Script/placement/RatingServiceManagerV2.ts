@@ -8,11 +8,7 @@ import { HttpAPI } from '../net/transport/HttpAPI.ts';
 export class RatingServiceManagerV2 {
   /** The knowledge points of all grades and terms; nothing when they can't be had. */
   static requestRatingCfg(): Promise<RatingConfigRow[] | undefined> {
-    return orKeywordLog(
-      ask<RatingConfigRow[]>(HttpAPI.getRatingConfigData, {}),
-      'requestRatingCfg',
-      undefined,
-    );
+    return orKeywordLog(ask(HttpAPI.getRatingConfigData, {}), 'requestRatingCfg', undefined);
   }
 
   /** The questions of a grade; nothing when they can't be had. */
@@ -21,11 +17,7 @@ export class RatingServiceManagerV2 {
     gradeId: number;
   }): Promise<RatingTopicRow[] | undefined> {
     wrapABTag(HttpAPI.getRatingTopicData);
-    return orKeywordLog(
-      ask<RatingTopicRow[]>(HttpAPI.getRatingTopicData, grade),
-      'requestTopicCfg',
-      undefined,
-    );
+    return orKeywordLog(ask(HttpAPI.getRatingTopicData, grade), 'requestTopicCfg', undefined);
   }
 
   static requestUserRatingData = ApiServiceManager.requestUserRatingData;

@@ -4,18 +4,17 @@ import { LOG_TAG } from '../../data/log/LOG_TAG.ts';
 import { QZLog } from '../../data/log/QZLog.ts';
 import { services } from '../../data/services.ts';
 import { accountKey, currentKey, readObject, writeField } from '../../data/storage/userObjects.ts';
-import { HttpAPI } from '../transport/HttpAPI.ts';
+import { type Answer, type Body, type EndpointName, HttpAPI } from '../transport/HttpAPI.ts';
 import { type Envelope, endedLogins, SUCCESS } from '../transport/NetworkModuleBase.ts';
 import { GAVE_UP } from '../transport/nativeTransport.ts';
 import { newRequestId, REQUEST_AGE, REQUEST_ID } from '../transport/requestHeaders.ts';
 import { tumi } from '../tumi.ts';
-import { askWhole } from './asking.ts';
 
 /** What a child has done and the backend has to count. */
-export interface WaitingReport<T = object> {
+export interface WaitingReport<N extends EndpointName = EndpointName> {
   id: string;
-  endpoint: keyof typeof HttpAPI;
-  body: T;
+  endpoint: N;
+  body: Body<N>;
   /** By the device's clock. */
   madeAt: number;
 }
@@ -44,29 +43,32 @@ let stopPause = () => {};
 /**
  * Reports of one kind. Each waits under the account until the backend has it, through lost answers, restarts and
  * logouts, without a word to the child; it counts once, on the day it was made. A new kind joins by its line:
- * `const battleReports = new Reports<BattleResult>('reportPvpData')`.
+ * `const battleReports = new Reports('reportPvpData')`.
  */
-export class Reports<T extends object> {
-  constructor(private readonly endpoint: keyof typeof HttpAPI) {}
+export class Reports<N extends EndpointName> {
+  constructor(private readonly endpoint: N) {}
 
   /**
    * Resolves with the backend's answer. Rejects when there is none yet: the report waits for the next tries, that of an
    * account which has been left meanwhile for its next login.
    */
-  send(body: T, userKey = services.isUserLogin?.() ? accountKey() : undefined): Promise<Envelope> {
-    if (!userKey) return askWhole(HttpAPI[this.endpoint], body);
+  send(
+    body: Body<N>,
+    userKey = services.isUserLogin?.() ? accountKey() : undefined,
+  ): Promise<Envelope<Answer<N>>> {
+    if (!userKey) return tumi.network.sendRequest(HttpAPI[this.endpoint], body, false);
     const report = { id: newRequestId(), endpoint: this.endpoint, body, madeAt: Date.now() };
     keep(userKey, [...waitingOf(userKey), report]);
     if (userKey !== currentKey()) return Promise.reject(GAVE_UP);
     return new Promise((resolve, reject) => {
-      callers.set(report.id, { resolve, reject });
+      callers.set(report.id, { resolve: resolve as Caller['resolve'], reject });
       void sendReports();
     });
   }
 
   /** What the backend hasn't yet of whoever plays. */
-  waiting(userKey = currentKey()): WaitingReport<T>[] {
-    const isOurs = (report: WaitingReport): report is WaitingReport<T> => report.endpoint === this.endpoint;
+  waiting(userKey = currentKey()): WaitingReport<N>[] {
+    const isOurs = (report: WaitingReport): report is WaitingReport<N> => report.endpoint === this.endpoint;
     return waitingOf(userKey).filter(isOurs);
   }
 }

@@ -1,49 +1,36 @@
 import { services } from '../../data/services.ts';
-import { HttpAPI } from '../transport/HttpAPI.ts';
+import { type Answer, type Body, HttpAPI } from '../transport/HttpAPI.ts';
 import { ask, askQuietly, askWhole, orErrorLine, orKeywordLog } from './asking.ts';
 
 /** Who has joined; the session's user model takes every field over. */
-export interface Joined {
-  id?: string;
-  ucId?: string;
-  name?: string;
-  headUrl?: string;
-  openId?: string;
-  unionId?: string;
-  /** The account was made by this login. */
-  newUser?: boolean;
-}
+export type Joined = Answer<'join'>;
 
-export interface UserSetting {
-  allowUsePhotoJudgmentData?: boolean;
-}
+export type UserSetting = Partial<Answer<'getUserSetting'>>;
 
 /** Where the child stands in the guides of the home map; other fields are carried along. */
-export type GuideData = Record<string, unknown>;
+export type GuideData = NonNullable<Answer<'getPlayerGuideData'>['playerGuideData']>;
 
 /** The child of the login whose token the user model carries enters the game. */
 export function requestServerLogin() {
   console.log('invoke requestJoin');
-  return askWhole<Joined>(HttpAPI.join);
+  return askWhole(HttpAPI.join);
 }
 
-export const requestUserTag = () => askWhole<Record<string, unknown>>(HttpAPI.getUserTag);
-export const requestUserGold = () => ask<number>(HttpAPI.getGold);
+export const requestUserTag = () => askWhole(HttpAPI.getUserTag);
+export const requestUserGold = () => ask(HttpAPI.getGold);
 export const requestReportGold = (gold: number) => ask(HttpAPI.reportGold, { gold });
-export const syncUserData = (params: object) => ask(HttpAPI.syncUserData, params);
+export const syncUserData = (params: Body<'syncUserData'>) => ask(HttpAPI.syncUserData, params);
 
-export const getUserSetting = () =>
-  orKeywordLog(ask<UserSetting>(HttpAPI.getUserSetting), 'getUserSetting', undefined);
+export const getUserSetting = (): Promise<UserSetting | undefined> =>
+  orKeywordLog(ask(HttpAPI.getUserSetting), 'getUserSetting', undefined);
 
 export async function setUserSetting(data: UserSetting): Promise<void> {
   await ask(HttpAPI.setUserSetting, data);
 }
 
-type GuideRecord = { playerGuideData?: GuideData } | undefined;
-
 /** Nothing for a child without a record; rejects when the backend can't tell. */
 export async function readPlayerGuideData(): Promise<GuideData | undefined> {
-  const record = await ask<GuideRecord>(HttpAPI.getPlayerGuideData);
+  const record = await ask(HttpAPI.getPlayerGuideData);
   if (!record) throw new Error('the backend gave no guide data');
   return record.playerGuideData;
 }
@@ -58,7 +45,7 @@ export const requestGetPlayerGuideData = () =>
  */
 export async function reportPlayerGuideData(playerGuideData: GuideData): Promise<boolean> {
   const child = services.userModel?.()?.ucId;
-  const known = askQuietly<GuideRecord>(HttpAPI.getPlayerGuideData);
+  const known = askQuietly(HttpAPI.getPlayerGuideData);
   const record = await orErrorLine(known, 'requestGetPlayerGuideData()->', undefined);
   if (child !== services.userModel?.()?.ucId) return false;
   const report = askQuietly(HttpAPI.reportPlayerGuideData, { ...record, playerGuideData }).then(() => true);

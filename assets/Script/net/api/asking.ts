@@ -1,26 +1,31 @@
 import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { services } from '../../data/services.ts';
-import type { Endpoint } from '../transport/HttpAPI.ts';
+import type { AnswerOf, BodyFor, Endpoint } from '../transport/HttpAPI.ts';
 import { type Envelope, SUCCESS } from '../transport/NetworkModuleBase.ts';
 import { tumi } from '../tumi.ts';
 
+/** Requests whose body the backend doesn't read need none. */
+type Params<E> = object extends BodyFor<E> ? [params?: BodyFor<E>] : [params: BodyFor<E>];
+
 /** Resolves with the answer's `data`; rejects with the transport's failure. */
-export const ask = <T = unknown>(endpoint: Endpoint, params?: object): Promise<T> =>
-  tumi.network.sendRequest<T>(endpoint, params);
+export const ask = <E extends Endpoint>(endpoint: E, ...[params]: Params<E>): Promise<AnswerOf<E>> =>
+  tumi.network.sendRequest(endpoint, params);
 
 /** Resolves with the whole envelope, for callers that read more than `data`. */
-export const askWhole = <T = unknown>(endpoint: Endpoint, params?: object): Promise<Envelope<T>> =>
-  tumi.network.sendRequest<Envelope<T>>(endpoint, params, false);
+export const askWhole = <E extends Endpoint>(
+  endpoint: E,
+  ...[params]: Params<E>
+): Promise<Envelope<AnswerOf<E>>> => tumi.network.sendRequest(endpoint, params, false);
 
 /** For what nobody waits for: one try, without a word to the child. Rejects when it gives nothing. */
-export async function askQuietly<T = unknown>(
-  endpoint: Endpoint,
-  params?: object,
+export async function askQuietly<E extends Endpoint>(
+  endpoint: E,
+  params?: BodyFor<E>,
   headers?: Record<string, string>,
-): Promise<T> {
-  const answer = await tumi.network.tryRequest<T>(endpoint, params, headers);
+): Promise<AnswerOf<E>> {
+  const answer = await tumi.network.tryRequest<AnswerOf<E>>(endpoint, params, headers);
   if (answer?.code !== SUCCESS) throw answer?.code ?? 'no network';
-  return answer.data as T;
+  return answer.data as AnswerOf<E>;
 }
 
 // What follows is for operations that must not fail: they say what went wrong and give `instead`.

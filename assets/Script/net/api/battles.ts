@@ -2,56 +2,26 @@ import { type LevelResult, reportedAnswers } from '../../data/LevelResult.ts';
 import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { isH5 } from '../../data/platform.ts';
 import { services } from '../../data/services.ts';
-import { HttpAPI } from '../transport/HttpAPI.ts';
+import { type Answer, type Body, HttpAPI } from '../transport/HttpAPI.ts';
 import { ask, askWhole, listOf, orConsole, orKeywordLog } from './asking.ts';
-import type { QuestionRecord } from './learning.ts';
 import { Reports } from './Reports.ts';
 
 /** A child's standing in the king battle. */
-export interface BattleRecord {
-  grade: number;
-  currentSeason: number;
-  /** Chinese names of the big ranks. */
-  rank: string;
-  seasonBestRank: string;
-  level: number;
-  star: number;
-  correctQuestionNumber: number;
-  wrongQuestionNumber: number;
-  winningStreak: number;
-  losingStreak: number;
-  totalTime: number;
-  firstPlay?: unknown;
-  lastSeasonPvpData?: Partial<BattleRecord> | null;
-}
+export type BattleRecord = Answer<'getPvpData'>;
 
 /** How one battle went, and where the child stands after it. */
-export interface BattleResult {
-  grade: number;
-  rank: string;
-  level: number;
-  star: number;
-  victory: boolean;
-  correctQuestionNumber: number;
-  wrongQuestionNumber: number;
-  totalTime: number;
-  /** Name of the battle's chapter. */
-  knowledgePoint: string;
-  dataSource?: string;
+export type BattleResult = Body<'reportPvpData'>;
+
+/** The best of a child's monster battles of one knowledge point; that of a guest has no times. */
+export interface KingLevel extends Omit<Answer<'getKingLevelData'>[number], 'updateTime'> {
+  updateTime: string | number;
 }
 
-/** The best of a child's monster battles of one knowledge point. */
-export interface KingLevel {
-  knowledgePointId: number;
-  star: number;
-  [field: string]: unknown;
-}
-
-const battleReports = new Reports<BattleResult>('reportPvpData');
-const dailyReports = new Reports<BattleResult>('reportPvpDailyData');
+const battleReports = new Reports('reportPvpData');
+const dailyReports = new Reports('reportPvpDailyData');
 const monsterReports = new Reports('reportKingLevelData');
 
-export const requestPvpData = () => ask<BattleRecord | undefined>(HttpAPI.getPvpData);
+export const requestPvpData = () => ask(HttpAPI.getPvpData);
 
 /** Resolves once the backend has the result; the new standing and new achievements come after it. */
 export async function requestReportPvpData(pvpData: BattleResult): Promise<void> {
@@ -72,24 +42,23 @@ export async function switchPVPGrade(
   callBack?: (record: BattleRecord | undefined) => void,
 ): Promise<void> {
   const child = services.userModel?.();
-  const asked = ask<BattleRecord | undefined>(HttpAPI.switchPvpGrade, { grade }).then((record) => {
+  const asked = ask(HttpAPI.switchPvpGrade, { grade }).then((record) => {
     child?.pvpModel.syncPVPData?.(record);
     callBack?.(record);
   });
   await orConsole(asked, undefined);
 }
 
-export const getPvpDailyData = () => ask<{ totalTimes?: number }>(HttpAPI.getPvpDailyData);
-export const getHistoryPvpData = () => ask<object[]>(HttpAPI.getHistoryPvpData);
-export const seasonInfo = () =>
-  askWhole<{ currentSeason?: number; seasonCountdown?: number }>(HttpAPI.seasonInfo);
+export const getPvpDailyData = () => ask(HttpAPI.getPvpDailyData);
+export const getHistoryPvpData = () => ask(HttpAPI.getHistoryPvpData);
+export const seasonInfo = () => askWhole(HttpAPI.seasonInfo);
 
-export const readKingLevels = () => listOf(ask<KingLevel[]>(HttpAPI.getKingLevelData, {}));
+export const readKingLevels = () => listOf(ask(HttpAPI.getKingLevelData, {}));
 export const requestKingLevelData = () => orKeywordLog(readKingLevels(), 'requestKingLevelData', []);
 
 export async function requestPVEBattleTopicData(knowledgetPoint: number, size = 15) {
   const params = { knowledgePointId: knowledgetPoint, size };
-  const asked = listOf(ask<QuestionRecord[]>(HttpAPI.getPVPKingLevelTopicData, params));
+  const asked = listOf(ask(HttpAPI.getPVPKingLevelTopicData, params));
   const topics = await orKeywordLog(asked, 'requestPVEBattleTopicData', []);
   QZLog.info(LOG_TAG.ApiServiceManager, 'requestPVEBattleTopicData()', JSON.stringify(topics));
   return topics;

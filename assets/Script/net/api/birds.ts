@@ -7,15 +7,15 @@ const ENTRY_FEE = 100;
 
 const birdReports = new Reports('reportBestAmount');
 
-export const getBestAmount = () => ask<{ bestAmount?: number }>(HttpAPI.getBestAmount);
+export const getBestAmount = () => ask(HttpAPI.getBestAmount);
 export const reportBestAmount = (bestAmount: number) =>
   birdReports.send({ bestAmount }).then(({ data }) => data);
-export const getRankList = () => ask<{ ucId: string; score: number }[]>(HttpAPI.getRankList);
+export const getRankList = () => ask(HttpAPI.getRankList);
 
 /** Pays for a game of the save-bird activity, once for each id, and resolves with the gold that is left. */
 export async function requestPlaySaveBird(id = newRequestId()): Promise<number> {
   const body = { gold: ENTRY_FEE, scenes: 'SAVE_BIRD' };
-  const paid = askQuietly<number | undefined>(HttpAPI.spendGold, body, { [REQUEST_ID]: id });
+  const paid = askQuietly(HttpAPI.spendGold, body, { [REQUEST_ID]: id });
   const gold = await orConsole(paid, undefined);
   return gold ?? Promise.reject();
 }

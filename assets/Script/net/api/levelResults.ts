@@ -3,25 +3,8 @@ import { type LevelResult, ofRecord, recorded } from '../../data/LevelResult.ts'
 import { services } from '../../data/services.ts';
 import type { Travel } from '../../data/Travel.ts';
 import { travelTable } from '../../data/TravelTable.ts';
+import type { Body } from '../transport/HttpAPI.ts';
 import { Reports } from './Reports.ts';
-
-interface LevelReport {
-  gradeType: number;
-  travelId: number;
-  correctQuestionNumber: number;
-  incorrectQuestionNumber: number;
-  timeCost: number;
-}
-
-interface PracticeReport extends LevelReport {
-  grade: number;
-  practiceScore: number;
-  order: number;
-}
-
-interface ChallengeReport extends LevelReport {
-  star: number;
-}
 
 export interface UnsentResult extends LevelResult {
   id: string;
@@ -31,8 +14,8 @@ export interface UnsentResult extends LevelResult {
 
 type Place = Pick<Travel, 'gradeType' | 'gradeId' | 'travelId'>;
 
-const practiceReports = new Reports<PracticeReport>('reportPvePracticeData');
-const challengeReports = new Reports<ChallengeReport>('reportPveData');
+const practiceReports = new Reports('reportPvePracticeData');
+const challengeReports = new Reports('reportPveData');
 
 /**
  * Resolves once the backend has it, with what it answers to a practice. New achievements of a challenge are looked up
@@ -56,7 +39,7 @@ export async function reportLevelResult(
 
 /** What the backend hasn't yet of an account's results. */
 export function unsentResults(userKey?: string): UnsentResult[] {
-  const resultOf = ({ id, body }: { id: string; body: LevelReport }) => ({
+  const resultOf = ({ id, body }: { id: string; body: Body<'reportPvePracticeData' | 'reportPveData'> }) => ({
     ...ofRecord(body),
     id,
     gradeType: body.gradeType as GradeType,

@@ -1,55 +1,35 @@
 import { ClientConfigUtils } from '../config/ClientConfigUtils.ts';
-import { HttpAPI } from '../transport/HttpAPI.ts';
+import { type Answer, type Body, HttpAPI } from '../transport/HttpAPI.ts';
 import { tumi } from '../tumi.ts';
 import { ask, askWhole, orConsole, orErrorLine } from './asking.ts';
 import { Reports } from './Reports.ts';
 
 /** A child's part in one activity. */
-export interface ActivityState {
-  /** Server time at which the child began. */
-  beginTime?: number;
-  isAllComplete?: boolean;
-}
-
+export type ActivityState = Body<'reportActivityData'>[string];
 /** One finished task of an activity. */
-export interface TaskRecord {
-  adId: string;
-  configKey: string;
-  score?: number;
-  /** The activity's key. */
-  source: string;
-  taskKey: string;
-  taskName: string;
-  /** Milliseconds by the device's clock. */
-  finishTime: number;
-}
+export type TaskRecord = Body<'reportTaskData'>;
+export type Streak = Answer<'getFlameRecords'>;
 
-export interface Streak {
-  consecutiveDays: number;
-  checkinDates?: { flag: boolean; time: number }[];
-}
-
-const activityReports = new Reports<Record<string, ActivityState>>('reportActivityData');
-const taskReports = new Reports<TaskRecord>('reportTaskData');
-export const dayReports = new Reports<{ size: number }>('reportFlameRecord');
+const activityReports = new Reports('reportActivityData');
+const taskReports = new Reports('reportTaskData');
+export const dayReports = new Reports('reportFlameRecord');
 
 /** By activity key, with what still waits to be reported. */
 export async function readActivityData(): Promise<Record<string, ActivityState>> {
-  const known = await ask<Record<string, ActivityState> | undefined>(HttpAPI.getActivityData);
+  const known = await ask(HttpAPI.getActivityData);
   return Object.assign({}, known, ...activityReports.waiting().map(({ body }) => body));
 }
 
 /** As `readActivityData`. */
 export async function readTaskData(): Promise<Record<string, TaskRecord[]>> {
-  const tasks = { ...(await ask<Record<string, TaskRecord[]> | undefined>(HttpAPI.getTaskData)) };
+  const tasks = { ...(await ask(HttpAPI.getTaskData)) };
   for (const { body } of taskReports.waiting()) {
     const known = tasks[body.source] ?? [];
     if (!known.some(({ taskKey }) => taskKey === body.taskKey)) tasks[body.source] = [...known, body];
   }
   return tasks;
 }
-export const readFlameRecords = (days: number) =>
-  ask<Streak | undefined>(HttpAPI.getFlameRecords, { size: days });
+export const readFlameRecords = (days: number) => ask(HttpAPI.getFlameRecords, { size: days });
 
 export const getActivityData = () => orConsole(readActivityData(), undefined);
 export const getTaskData = () => orConsole(readTaskData(), undefined);
@@ -59,12 +39,12 @@ export const reportTaskData = (taskData: TaskRecord) => taskReports.send(taskDat
 
 /** 0 when the clock can't be read. */
 export async function getServerTimeStamp(): Promise<number> {
-  const asked = ask<{ currentTime?: number } | undefined>(HttpAPI.getServerTimeStamp);
+  const asked = ask(HttpAPI.getServerTimeStamp);
   return (await orConsole(asked, undefined))?.currentTime ?? 0;
 }
 
 export const getSignActivities = (activityGroupKey: string, activityCount: number) =>
-  askWhole<string[]>(HttpAPI.getSignActivities, {
+  askWhole(HttpAPI.getSignActivities, {
     ...ClientConfigUtils.getClientConfigUtilsParams(),
     activityGroupKey,
     activityCount,
@@ -72,7 +52,7 @@ export const getSignActivities = (activityGroupKey: string, activityCount: numbe
 
 /** The child's sign-in state by activity id. */
 export const getSignInfo = (activityId: string) =>
-  askWhole<Record<string, unknown>>(HttpAPI.getSignInfo, {
+  askWhole(HttpAPI.getSignInfo, {
     ...ClientConfigUtils.getClientConfigUtilsParams(),
     activityId,
     ts: Date.now(),
@@ -82,7 +62,7 @@ export const signIn = (activityId: string, dayIndex: number) =>
   askWhole(HttpAPI.signIn, { activityId, ts: Date.now(), dayIndex });
 
 /** `type` is "day", "accumulated" or "consecutive"; only a day's award has a date. */
-export const receiveAward = (activitiyId: string, type: string, date?: string) =>
+export const receiveAward = (activitiyId: string, type: Body<'signReceiveAward'>['type'], date?: string) =>
   ask(HttpAPI.signReceiveAward, { activityId: activitiyId, type, date, ts: Date.now() });
 
 /** Counts today as practised. */
@@ -96,11 +76,11 @@ export const reportFlameRecord = (days: number, userKey?: string) =>
 export const requestFlameRecords = (days: number) =>
   orErrorLine(readFlameRecords(days), 'requestFlameRecords()->', undefined);
 
-export const getDiamondAmount = () => ask<number>(HttpAPI.getPoints);
+export const getDiamondAmount = () => ask(HttpAPI.getPoints);
 
 /** The code by which a course knows who sent the child. */
 export const trackRecords = (domainName: string) =>
-  ask<{ trackCode?: string; taskId?: string }>(HttpAPI.trackRecords, {
+  ask(HttpAPI.trackRecords, {
     domainName,
     deviceId: tumi.deviceInfo.deviceOaid,
     deviceIdType: tumi.deviceInfo.deviceOaidType,

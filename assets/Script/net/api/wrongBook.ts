@@ -1,4 +1,4 @@
-import { HttpAPI } from '../transport/HttpAPI.ts';
+import { type Answer, type Body, HttpAPI } from '../transport/HttpAPI.ts';
 import { ask, askWhole, orKeywordLog } from './asking.ts';
 import { Reports } from './Reports.ts';
 
@@ -15,10 +15,9 @@ export interface WrongTopic {
   unit?: Value | null;
 }
 
-/** A question of the book as the backend keeps it; numbers may come as text. */
+/** A question as the book takes it in, be it from the backend or from the game's own tables. */
 export interface WrongQuestionRecord extends WrongTopic {
   id: Value;
-  topic: string;
   chapterName: string;
   titleId?: Value;
   grade?: Value;
@@ -27,24 +26,14 @@ export interface WrongQuestionRecord extends WrongTopic {
   doneAnswer?: string;
 }
 
-interface Solution {
-  questionId: number;
-  doneAnswer: string;
-}
-
-export interface PhotoCondition {
-  /** Judging is possible now. */
-  status?: boolean;
-  /** Why it isn't, for the child. */
-  dsc?: string;
-  /** The recogniser to ask. */
-  provider?: { name: string };
+/** Whether photographs can be judged now. */
+export interface PhotoCondition extends Partial<Answer<'checkPicJudgementCondition'>> {
   /** -200: nobody knows. */
   code?: number;
 }
 
 const wrongReports = new Reports('reportWrongQuestionSet');
-const solvedReports = new Reports<Solution>('eliminateQuestion');
+const solvedReports = new Reports('eliminateQuestion');
 const workbookReports = new Reports('reportBookStatistics');
 
 export async function reportWrongQuestion(topics: readonly WrongTopic[]) {
@@ -60,25 +49,24 @@ export const eliminateQuestion = (questionId: number, answer: string) =>
 /** Solutions that the backend doesn't know yet. */
 export const unsentSolutions = () => solvedReports.waiting().map(({ body }) => body);
 
-export const getAllWrongQuestion = () =>
-  askWhole<{ done?: WrongQuestionRecord[]; undone?: WrongQuestionRecord[] }>(HttpAPI.getAllWrongQuestion);
+export const getAllWrongQuestion = () => askWhole(HttpAPI.getAllWrongQuestion);
 
 export const checkPicJudgementCondition = (): Promise<PhotoCondition> =>
-  orKeywordLog(ask<PhotoCondition>(HttpAPI.checkPicJudgementCondition), 'checkPicJudgementCondition', {
+  orKeywordLog(ask(HttpAPI.checkPicJudgementCondition), 'checkPicJudgementCondition', {
     code: -200,
   });
 
 export const CalculateOCR = (img_url: string, analyType: string) =>
-  askWhole<object[]>(HttpAPI.picJudgement, { ossUrl: img_url, provider: analyType });
+  askWhole(HttpAPI.picJudgement, { ossUrl: img_url, provider: analyType });
 
-export const getQRcodeConfig = (qrData: string) =>
-  askWhole<{ pageKey?: string }>(HttpAPI.qrDetail, { qrData });
+export const getQRcodeConfig = (qrData: string) => askWhole(HttpAPI.qrDetail, { qrData });
 
 export const reportBookStatistics = (correctRate: number, pageKey: string) =>
   workbookReports.send({ correctRate, pageKey });
 
 /** Every value travels as text; a topic without grade or unit leaves them out. */
-function wrongRecord({ answer, chapter, grade, topic, topicId, type, unit }: WrongTopic) {
+function wrongRecord(wrong: WrongTopic): Body<'reportWrongQuestionSet'>['wrongBookReqs'][number] {
+  const { answer, chapter, grade, topic, topicId, type, unit } = wrong;
   return {
     answer: String(answer),
     chapter: String(chapter),

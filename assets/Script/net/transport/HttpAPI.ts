@@ -1,12 +1,22 @@
-export interface Endpoint {
+import type { InferInput } from 'valibot';
+// The backend says what it takes and gives.
+// biome-ignore lint/style/noRestrictedImports: types alone, of which nothing comes into the game
+import type { endpoints } from '../../../../server/endpoints.ts';
+
+type Offered = (typeof endpoints)[number];
+type Path = Offered['path'];
+
+export interface Endpoint<P extends string = string> {
   /** Path on the gateway; `wrapABTag` may add a query to it for the rest of the run. */
   api: string;
   readonly method: 'GET' | 'POST';
   readonly shouldBlock: boolean;
+  /** Never set: the type remembers the path. */
+  readonly path?: P;
 }
 
-const get = (api: string): Endpoint => ({ api, method: 'GET', shouldBlock: false });
-const post = (api: string): Endpoint => ({ api, method: 'POST', shouldBlock: false });
+const get = <P extends Path>(api: P): Endpoint<P> => ({ api, method: 'GET', shouldBlock: false });
+const post = <P extends Path>(api: P): Endpoint<P> => ({ api, method: 'POST', shouldBlock: false });
 
 /** What the backend offers. Hand the entry itself to `tumi.network.sendRequest`. */
 export const HttpAPI = {
@@ -89,6 +99,21 @@ export const HttpAPI = {
   reportChannel: post('/usercenter/app/userWechatChannelInfo/report'),
   verifyCodeLogin: post('/api/user-center/mobile/verifyCodeLogin'),
 };
+
+export type EndpointName = keyof typeof HttpAPI;
+type PathOf<E> = E extends Endpoint<infer P> ? P : never;
+type OfferedAs<E> = Extract<Offered, { path: PathOf<E> }>;
+
+/** A list that has come over the network belongs to whoever asked. */
+type Own<T> = T extends readonly (infer Row)[] ? Row[] : T;
+
+/** What an entry of `HttpAPI` is sent, and the `data` of its answer. */
+export type BodyFor<E> = InferInput<OfferedAs<E>['body']> & (object | undefined);
+export type AnswerOf<E> = Own<Awaited<ReturnType<OfferedAs<E>['run']>>>;
+
+/** The same by name: `Body<'reportPveData'>`. */
+export type Body<N extends EndpointName> = BodyFor<(typeof HttpAPI)[N]>;
+export type Answer<N extends EndpointName> = AnswerOf<(typeof HttpAPI)[N]>;
 
 /** The two ways of asking for a level's questions. */
 export const RequestTopicStrategy = { Random: 'random', Range: 'range' } as const;

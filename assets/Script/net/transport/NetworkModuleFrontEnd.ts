@@ -6,7 +6,7 @@ import { deviceInfo } from '../host/deviceInfo.ts';
 import { tumi } from '../tumi.ts';
 import { GlobalEnvironment } from './environments.ts';
 import { GlobalEnvironmentManager } from './GlobalEnvironmentManager.ts';
-import { type Endpoint, HttpAPI } from './HttpAPI.ts';
+import { type Answer, type Endpoint, HttpAPI } from './HttpAPI.ts';
 import {
   type ConfigRule,
   type Dimensions,
@@ -27,10 +27,6 @@ const inHeader = (text: string) => text.replace(/[^ -~]/gu, (char) => encodeURIC
 
 const bodyOf = ({ method }: Endpoint, params: object = {}) =>
   method === 'POST' ? JSON.stringify(params) : undefined;
-
-interface LoginAnswer {
-  userLoginSummaryInfo?: { authInfo?: { authToken?: string } };
-}
 
 /** Requests of every build without a host app: signed ones over HTTP. */
 export class NetworkModuleFrontEnd extends NetworkModuleBase {
@@ -115,7 +111,11 @@ export class NetworkModuleFrontEnd extends NetworkModuleBase {
       throw new Error('a phone number alone logs in only in the test environment');
     }
     const login = { mobile: phoneNumber, nationalCode: '86', verifyCode: testVerifyCode };
-    const { data } = await this.sendRequest<Envelope<LoginAnswer>>(HttpAPI.verifyCodeLogin, login, false);
+    const { data } = await this.sendRequest<Envelope<Answer<'verifyCodeLogin'>>>(
+      HttpAPI.verifyCodeLogin,
+      login,
+      false,
+    );
     console.log('setFATAccessToken: answered');
     const user = services.userModel?.();
     if (user) user.userToken = data?.userLoginSummaryInfo?.authInfo?.authToken ?? '';

@@ -14,8 +14,9 @@ beforeEach(() => {
   parent = new Parent();
 });
 
-const cup = (gradeType: number, gradeId: number, name: string, finishStatus: Cup['finishStatus']): Cup => ({
-  ...{ gradeType, gradeId, knowledgePointName: name, finishStatus },
+const cup = (gradeType: number, gradeId: number, name: string, finishStatus: number | boolean): Cup => ({
+  ...{ gradeType, gradeId, knowledgePointId: 1, knowledgePointName: name },
+  finishStatus: finishStatus as number,
   finishTime: '2027-05-18 10:20:30',
 });
 

@@ -6,7 +6,8 @@ import { PLAYERPVEDATA } from '../../data/storageKeys.ts';
 import { travelTable } from '../../data/TravelTable.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
 import type { KingLevel } from '../../net/api/battles.ts';
-import type { LevelRecords, Placement, TravelRecord } from '../../net/api/learning.ts';
+import type { LevelRecords, TravelRecord } from '../../net/api/learning.ts';
+import type { Body } from '../../net/transport/HttpAPI.ts';
 import { coinsIn, DUE_BOXES } from '../progress/treasureBoxes.ts';
 import { watchSession } from '../session/session.ts';
 import type { UserModel } from '../UserModel.ts';
@@ -14,13 +15,9 @@ import type { UserModel } from '../UserModel.ts';
 type SentTravel = TravelRecord & { gradeType: GradeType; grade?: number };
 
 /** What a guest reached, as the backend takes it over. Sending it twice changes nothing. */
-export interface GuestRecord {
-  gold: number;
+export interface GuestRecord extends Body<'syncUserData'> {
   pveDatas: SentTravel[];
   kingLevelDatas: KingLevel[];
-  /** Of a guest who was placed. */
-  ratingData?: Placement;
-  checkinDatas: number[];
 }
 
 interface Pending {
