@@ -176,26 +176,18 @@ function setField(userKey: string | undefined, key: string, value: unknown, isOb
 function restoreTravel(stored: PlayerSingleTravelData): PlayerSingleTravelData {
   const { practiceCount, practiceMaxScore, correctQuestionNumber, incorrectQuestionNumber, timeCost } =
     stored;
-  const totals = {
+  const figures = {
     practiceCount,
     practiceMaxScore,
     correctQuestionNumber,
     incorrectQuestionNumber,
     timeCost,
   };
-  return new PlayerSingleTravelData(
-    stored.travelId,
-    travelTable.getTravelByTravelID(stored.gradeType, stored.travelId)?.idx,
-    practiceCount,
-    practiceMaxScore,
-    stored.star,
-    correctQuestionNumber,
-    incorrectQuestionNumber,
-    timeCost,
-    stored.practiceData ?? [{ order: 1, ...totals }],
-    stored.gradeType,
-    stored.updateTime,
-  );
+  return PlayerSingleTravelData.from({
+    ...stored,
+    idx: travelTable.getTravelByTravelID(stored.gradeType, stored.travelId)?.idx,
+    practiceData: stored.practiceData ?? [{ order: 1, ...figures }],
+  });
 }
 
 async function askHostStore(operation: 'Save' | 'Get', key: string, value: string): Promise<unknown> {

@@ -16,6 +16,11 @@ export interface PracticeRecord {
 const PASS_SCORE: Record<number, number> = { [GradeType.preSchool]: 3, [GradeType.schoolAge]: 8 };
 const PASS_COUNT = 3;
 
+type TravelFields = Omit<
+  PlayerSingleTravelData,
+  'isPassedPractice' | 'isPassedAllPractices' | 'getTravelState'
+>;
+
 /** A child's progress on one travel, stored and sent under these field names. */
 export class PlayerSingleTravelData {
   constructor(
@@ -33,6 +38,23 @@ export class PlayerSingleTravelData {
     public gradeType: GradeType,
     public updateTime: string,
   ) {}
+
+  /** By name: eleven values in a row are soon swapped. */
+  static from(record: TravelFields): PlayerSingleTravelData {
+    return new PlayerSingleTravelData(
+      record.travelId,
+      record.idx,
+      record.practiceCount,
+      record.practiceMaxScore,
+      record.star,
+      record.correctQuestionNumber,
+      record.incorrectQuestionNumber,
+      record.timeCost,
+      record.practiceData,
+      record.gradeType,
+      record.updateTime,
+    );
+  }
 
   isPassedPractice(practice: PracticeRecord | undefined): boolean {
     if (!practice) return false;

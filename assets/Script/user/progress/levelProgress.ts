@@ -65,20 +65,10 @@ export function addList(
 ): void {
   for (const record of list ?? []) {
     const idx = travelTable.getTravelByTravelID(gradeType, record.travelId)?.idx;
-    const travel = new PlayerSingleTravelData(
-      record.travelId,
-      idx,
-      record.practiceCount,
-      record.practiceMaxScore,
-      record.star,
-      record.correctQuestionNumber,
-      record.incorrectQuestionNumber,
-      record.timeCost,
-      record.practiceData ?? [],
-      gradeType,
-      record.updateTime,
-    );
-    if (idx !== undefined) progress.playerTravelDatas.set(idx, travel);
+    if (idx === undefined) continue;
+    const practiceData = record.practiceData ?? [];
+    const travel = PlayerSingleTravelData.from({ ...record, idx, gradeType, practiceData });
+    progress.playerTravelDatas.set(idx, travel);
   }
 }
 
