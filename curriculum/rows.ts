@@ -16,6 +16,8 @@ export interface TravelRow {
   star1: number;
   star2: number;
   star3: number;
+  /** It joined its knowledge point after children had won the cup: neither that nor the treasure box asks for it. */
+  isAdded?: true;
 }
 
 export interface TitleRow {

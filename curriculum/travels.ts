@@ -45,7 +45,7 @@ function secondsFor(type: number, numbers: Numbers): number {
 function levelsOfGrade(grade: GradePlan): Travel[] {
   return grade.units.flatMap((unit, u) =>
     unit.points.flatMap((point) =>
-      point.travels.map(([id, type, name, numbers = {}]) => ({
+      point.travels.map(([id, type, name, numbers = {}, isAdded]) => ({
         type,
         numbers,
         grade,
@@ -69,6 +69,7 @@ function levelsOfGrade(grade: GradePlan): Travel[] {
           ...(grade.gradeType === 1
             ? { recommendTime: 40, star1: 3, star2: 4, star3: 5 }
             : { recommendTime: 10 * secondsFor(type, numbers), star1: 0, star2: 9, star3: 10 }),
+          ...(isAdded && { isAdded: true }),
         },
       })),
     ),

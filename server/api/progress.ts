@@ -1,8 +1,8 @@
 import * as v from 'valibot';
-import { travelRows } from '#curriculum';
 import { documentOrEmpty, readDocument, writeDocument } from '../child/documents.ts';
 import {
   changeTravel,
+  countedRows,
   finishedPoints,
   levelOf,
   listTravels,
@@ -139,18 +139,17 @@ async function rewardPass(
   return earnGold(database, call, boxes * knowledgeCoin);
 }
 
-/** One cup for each knowledge point, won when all its levels are passed. */
+/** One cup for each knowledge point, won when all its levels that count are passed. */
 function cupsOf(travels: Awaited<ReturnType<typeof listTravels>>) {
   const passed = new Map(
     travels
       .filter((travel) => travel.star > 0)
       .map((travel) => [`${travel.gradeType}_${travel.travelId}`, travel.updateTime]),
   );
-  const firstLevels = travelRows().filter(
-    (row, i, rows) => rows[i - 1]?.knowledgePointId !== row.knowledgePointId,
-  );
+  const rows = countedRows();
+  const firstLevels = rows.filter((row, i) => rows[i - 1]?.knowledgePointId !== row.knowledgePointId);
   return firstLevels.map(({ gradeType, gradeId, knowledgePointId, knowledgePointName }) => {
-    const levels = travelRows().filter((row) => row.knowledgePointId === knowledgePointId);
+    const levels = rows.filter((row) => row.knowledgePointId === knowledgePointId);
     const times = levels.map((row) => passed.get(`${row.gradeType}_${row.travelId}`));
     const finished = times.every((time) => time !== undefined);
     return {

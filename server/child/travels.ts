@@ -141,11 +141,14 @@ export async function passedLevels(database: Database, accountId: string): Promi
   return travelRows().filter((row) => passed.has(`${row.gradeType}_${row.travelId}`));
 }
 
-/** The knowledge points of which every level is passed: each has paid the coins of its treasure box. */
+/** What cups, treasure boxes and badges ask for: levels that were added since take none away, and pay none again. */
+export const countedRows = (): TravelRow[] => travelRows().filter((row) => !row.isAdded);
+
+/** The knowledge points of which every level that counts is passed: each has paid the coins of its treasure box. */
 export function finishedPoints(passed: readonly TravelRow[]): Set<number> {
   const isPassed = new Set(passed);
   const points = new Set(passed.map((row) => row.knowledgePointId));
-  for (const row of travelRows()) if (!isPassed.has(row)) points.delete(row.knowledgePointId);
+  for (const row of countedRows()) if (!isPassed.has(row)) points.delete(row.knowledgePointId);
   return points;
 }
 

@@ -1,7 +1,7 @@
-import { type TravelRow, travelRows } from '#curriculum';
+import type { TravelRow } from '#curriculum';
 import { type UnlockType, WHOLE_GRADE } from '#curriculum/packaged/achievements';
 import { type Figures, readDocument, writeDocument } from '../child/documents.ts';
-import { finishedPoints, passedLevels } from '../child/travels.ts';
+import { countedRows, finishedPoints, passedLevels } from '../child/travels.ts';
 import type { Database } from '../store/store.ts';
 
 /** How far a child has come towards each kind of goal. */
@@ -65,10 +65,10 @@ const readFigures = async (database: Database, accountId: string): Promise<Figur
   ...(await readDocument(database, accountId, 'figures')),
 });
 
-/** In parts of a whole grade, so that new levels leave the goal where it is. */
+/** In parts of a whole grade, of its levels that count. */
 function partOfGrade(grade: number, passed: readonly TravelRow[]): number {
   const count = (rows: readonly TravelRow[]) =>
-    rows.filter((row) => row.gradeType === SCHOOL && row.gradeId === grade).length;
+    rows.filter((row) => row.gradeType === SCHOOL && row.gradeId === grade && !row.isAdded).length;
   // The highest grades have no levels.
-  return Math.floor((count(passed) / (count(travelRows()) || 1)) * WHOLE_GRADE);
+  return Math.floor((count(passed) / (count(countedRows()) || 1)) * WHOLE_GRADE);
 }

@@ -22,6 +22,8 @@ export interface TravelRow {
   readonly star1: number;
   readonly star2: number;
   readonly star3: number;
+  /** It joined its knowledge point after children had finished that: nothing that they won asks for it. */
+  readonly isAdded?: boolean;
 }
 
 export interface Travel extends TravelRow {

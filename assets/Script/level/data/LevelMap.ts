@@ -32,7 +32,10 @@ export class LevelMap extends TravelTable {
 
   /** A knowledge point's first travel is open to all, every other one after a star on the travel before it. */
   getIsPrevTravelCompleteOrFirstDay(travel: Travel | undefined): boolean {
-    return !!travel && (travel.knowledgePointOrder === 1 || this.isPlayed(travel.idx - 1));
+    return (
+      !!travel &&
+      (travel.knowledgePointOrder === 1 || this.isPlayed(travel.idx - 1) || this.wasHereBefore(travel))
+    );
   }
 
   getIsUnlockedByTravelId(idx: number): boolean {
@@ -40,7 +43,7 @@ export class LevelMap extends TravelTable {
   }
 
   isAllDoneTravels(travels: readonly Travel[] | undefined): boolean {
-    return !!travels && !!this.progress && travels.every(({ idx }) => this.isPlayed(idx));
+    return !!travels && !!this.progress && travels.every(({ idx, isAdded }) => isAdded || this.isPlayed(idx));
   }
 
   isAllDoneKnowledgePoint(knowledgePointId: number): boolean {
@@ -85,6 +88,13 @@ export class LevelMap extends TravelTable {
 
   private isPlayed(idx: number): boolean {
     return this.progress?.isPlayedLevel(idx) ?? false;
+  }
+
+  /** A travel that was added in front of a child locks nobody out. */
+  private wasHereBefore({ idx }: Travel): boolean {
+    const { progress } = this;
+    const isBehindAdded = this.getTravelByIdx(idx - 1)?.isAdded;
+    return !!isBehindAdded && (progress?.CurrentLevel === idx || !!progress?.getPlayData(idx));
   }
 
   private studyDataOf(travels: readonly Travel[]): StudyItem[] {

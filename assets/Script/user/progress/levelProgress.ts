@@ -86,6 +86,7 @@ export function judgeCurrentLevel(child: UserModel): number {
 
 /** A locked level refuses every tap: nobody is left standing there. */
 function openPlace(progress: PVEModel, place: number): number {
+  progress.standAt(place);
   const places = [place, progress.getLatestPlayedTravel()?.idx];
   return places.find((idx) => idx && services.PVETopicDataManager?.getIsUnlockedByTravelId(idx)) ?? 1;
 }
