@@ -54,6 +54,7 @@ async function start(mobile?: string) {
   phone.token = mobile ? (await backend.logIn(mobile)).token : '';
   void LoginManager.Instance.requestServerLogin();
   await phone.until(isSessionComplete);
+  await phone.play(1);
 }
 
 const idx = ({ gradeType, travelId }: TravelRow) => map.getTravelIdx(gradeType, travelId)!;
@@ -61,9 +62,9 @@ const idx = ({ gradeType, travelId }: TravelRow) => map.getTravelIdx(gradeType, 
 /** The child goes there, passes the level and opens the box that it may have earned. */
 async function pass(row: TravelRow) {
   center.userModel.pveModel!.CurrentLevel = idx(row);
-  await phone.pass(idx(row));
-  for (const place of dueBoxes()) openBox(center.userModel, map.getTravelByPlace(place)!);
+  void phone.pass(idx(row));
   await phone.play(0.5);
+  for (const place of dueBoxes()) openBox(center.userModel, map.getTravelByPlace(place)!);
 }
 
 it.each([
