@@ -35,3 +35,21 @@ export function deckOf(
   while (deck.length < wanted) deck.push(...random.shuffle(once));
   return deck.slice(0, wanted);
 }
+
+/** In the same order, but nothing follows its like: it waits until something else has come. */
+export function apart<T>(list: readonly T[], gistOf: (one: T) => string): T[] {
+  const left = [...list];
+  const done: T[] = [];
+  const isLike = (a: T | undefined, b: T | undefined) => a && b && gistOf(a) === gistOf(b);
+  while (left.length > 0) {
+    const next = left.findIndex((one) => !isLike(one, done.at(-1)));
+    if (next >= 0) {
+      done.push(...left.splice(next, 1));
+      continue;
+    }
+    const [late] = left.splice(0, 1);
+    const gap = done.findIndex((one, i) => !isLike(late, one) && !isLike(late, done[i - 1]));
+    done.splice(gap < 0 ? done.length : gap, 0, late!);
+  }
+  return done;
+}

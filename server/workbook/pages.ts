@@ -2,8 +2,8 @@ import type { Source, Workbook } from '#curriculum/packaged/workbooks';
 import type { Question } from '#curriculum/question';
 import { type Travel, travelOfChapter } from '#curriculum/travels';
 import { bean, beanBox } from './bean.ts';
-import { deckOf } from './deck.ts';
-import type { Exercise, Form } from './forms/form.ts';
+import { apart, deckOf } from './deck.ts';
+import { type Exercise, type Form, UNTOLD } from './forms/form.ts';
 import { formOf } from './forms/index.ts';
 import {
   allOf,
@@ -123,9 +123,13 @@ function layOut(sources: readonly Source[], pages: number, seed: string): Sectio
     const used = TITLE + grid.rows * grid.stepY + GAP.section - GAP.down;
     left.y += used;
     left.height -= used;
-    return { form, grid, deck: made.filter(({ drawing }) => drawing.width <= grid.wide) };
+    const fitting = made.filter(({ drawing }) => drawing.width <= grid.wide);
+    return { form, grid, deck: apart(fitting, gistOf) };
   });
 }
+
+/** What answers the next one as well; of what has no single answer only the very same. */
+const gistOf = ({ solved, question }: Made) => (solved === UNTOLD ? question.topic : solved);
 
 /** As many as have room, in columns of one width. */
 function gridFor(made: readonly Made[], box: Box, most: number): Grid {

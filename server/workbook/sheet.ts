@@ -14,7 +14,7 @@ const GREEN = '#7fae63';
 
 /** A page as it is printed, between head and foot. One to fill in has a code and marks, for the reader of photographs. */
 export function sheetOf(row: WorkbookRow, page: number, content: Drawing, code?: SheetCode): Drawing {
-  const toFillIn = code === undefined ? [] : [...fields(), ...codeWithWords(code), ...corners()];
+  const toFillIn = code === undefined ? [] : [...fields(row), ...codeWithWords(code), ...corners()];
   return together(WIDTH, HEIGHT, [...head(row), ...toFillIn, content, ...foot(row, page)]);
 }
 
@@ -30,15 +30,16 @@ function head({ grade, term, chapterId, chapterName, knowledgeName }: WorkbookRo
   ];
 }
 
-const fields = () =>
-  (
-    [
-      ['姓名', 0, 92],
-      ['日期', 124, 76],
-      ['用时', 232, 62],
-      ['得分', 326, 52],
-    ] as const
-  ).flatMap(([word, left, length]) => [
+const FIELDS = [
+  ['姓名', 0, 92],
+  ['日期', 124, 76],
+  ['用时', 232, 62],
+  ['得分', 326, 52],
+] as const;
+
+/** Preschoolers are neither timed nor given marks. */
+const fields = ({ grade }: WorkbookRow) =>
+  FIELDS.slice(0, grade === 0 ? 2 : 4).flatMap(([word, left, length]) => [
     at(words(word, 11.5), MARGIN + left, 97),
     at(shape(0, 0, `M0 0H${length - 4}`, { stroke: QUIET, thick: 0.7 }), MARGIN + left + 27, 110),
   ]);

@@ -5,6 +5,7 @@ import sharp from 'sharp';
 import { afterAll, beforeAll, describe, expect, test } from 'vitest';
 import { evaluate } from '#curriculum/checkers/reading';
 import { workbookNamed, workbooks } from '#curriculum/packaged/workbooks';
+import { UNTOLD } from './forms/form.ts';
 import { explain } from './judge/explain.ts';
 import { judge } from './judge/judge.ts';
 import { isReadable, pagesOf } from './pages.ts';
@@ -39,7 +40,10 @@ test('every workbook asks what has an answer, with room for it, and for the read
       (mark) => 'text' in mark && /undefined|null|NaN/.test(mark.text),
     );
     const untrue = exercises.some(({ solved }) => isSum(solved) && valuesOf(solved).size > 1);
-    const all = { overlap, crowded, outside, unanswered, garbled, untrue, few: exercises.length < 4 };
+    const twice =
+      book.sources.length === 1 &&
+      exercises.some(({ solved }, i) => solved !== UNTOLD && solved === exercises[i - 1]?.solved);
+    const all = { twice, overlap, crowded, outside, unanswered, garbled, untrue, few: exercises.length < 4 };
     for (const [fault, found] of Object.entries(all))
       if (found) faults.push(`${book.row.id} ${book.row.knowledgeName}: ${fault}`);
   }
@@ -134,6 +138,12 @@ test.each([
   ['17/5=3……2', '17÷5=3……2\n5×3=15，还剩2，比5小。'],
   ['6+5<6+6', '6+5<6+6\n左边是11，右边是12，11小于12。'],
   ['3+4=7', '3+4=7'],
+  ['12-5+6=13', '12-5+6=13\n先算12-5=7，再算7+6=13。'],
+  ['52+5*7=87', '52+5×7=87\n先算5×7=35，再算52+35=87。'],
+  ['4/5-3/5=1/5', '4/5-3/5=1/5\n分母不变，分子4-3=1。'],
+  ['1-2/8=6/8', '1-2/8=6/8\n把1看成8/8，分子8-2=6。'],
+  ['1/3<1/2', '1/3<1/2\n取的份数一样多，分的份数越多，每份越小。'],
+  ['4/5', '4/5'],
 ])('%s is explained', (solved, told) => {
   expect(explain(solved)).toBe(told);
 });

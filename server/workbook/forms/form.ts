@@ -12,6 +12,9 @@ export interface Exercise {
   solved: string;
 }
 
+/** In place of an answer that can't be told in words, such as lines between pictures; nobody needs to be told. */
+export const UNTOLD = '略';
+
 /** How the questions of a type are asked on paper. */
 export interface Form {
   title: string | ((questions: readonly Question[]) => string);
@@ -42,9 +45,34 @@ export function solved(text: string, answer: string): string {
 }
 
 export const asked = (text: string, answer: string, fractions = false): Exercise => ({
-  lines: [line(text, answer, fractions)],
+  lines: [line(text, /\d\.\d/.test(text) ? withZeros(answer) : answer, fractions)],
   solved: solved(text, answer),
 });
+
+/** 2.5 is 2.50 as well; 3 is 3.0. */
+const withZeros = (answer: string) =>
+  Number.isNaN(Number(answer))
+    ? answer
+    : everyWay(
+        answer,
+        [0, 1, 2].map((places) => Number(answer).toFixed(places)).filter((one) => +one === +answer),
+      );
+
+/** The answer that the screen expects, then all others that satisfy what the paper says. */
+export const everyWay = (answer: string, ways: readonly string[]) =>
+  [...new Set([...answer.split('|'), ...ways])].join('|');
+
+export const upTo = (n: number) => Array.from({ length: n + 1 }, (_, i) => i);
+
+/** 2/4 is 1/2 as well. */
+export const equalFractions = (top: number, bottom: number) =>
+  everyWay(
+    `${top},${bottom}`,
+    upTo(20).flatMap((one) => {
+      const part = (top * one) / bottom;
+      return one > 0 && Number.isInteger(part) ? `${part},${one}` : [];
+    }),
+  );
 
 /** What stands before the cards that the screen offers. */
 export const formulaOf = ({ topic }: Question) => topic.split('|', 1)[0]!;

@@ -6,6 +6,8 @@ import type { Token } from '../paper/formula.ts';
 import {
   asked,
   type Exercise,
+  equalFractions,
+  everyWay,
   type Form,
   type Forms,
   formulaOf,
@@ -15,6 +17,7 @@ import {
   numbersOf,
   SIZE,
   solved,
+  upTo,
 } from './form.ts';
 
 const isPlain = ({ topic }: Question) => /^[^?]*=\??$/.test(formulaOf({ topic, answer: '' }));
@@ -22,6 +25,28 @@ const isPlain = ({ topic }: Question) => /^[^?]*=\??$/.test(formulaOf({ topic, a
 const sums: Form = {
   title: (questions) => (questions.every(isPlain) ? '直接写得数。' : '算一算，在方框里填数。'),
   make: (question) => asked(formulaOf(question).replace(/=$/, '=?'), question.answer),
+};
+
+/** "?+?+?=12": what the screen says of its blanks must stand on paper as well. */
+const sameNumber: Form = {
+  title: '每道题的方框里，填的都是同一个数。',
+  make: ({ topic, answer }) => asked(topic, answer),
+};
+
+/** "?*?=12", by any two numbers. */
+const factors: Form = {
+  title: '哪两个数相乘得到它？在方框里填数。',
+  make: ({ topic, answer }) => {
+    const product = Number(topic.split('=')[1]);
+    const pairs = upTo(product).filter((one) => product % one === 0);
+    return asked(
+      topic,
+      everyWay(
+        answer,
+        pairs.map((one) => `${one},${product / one}`),
+      ),
+    );
+  },
 };
 
 const signs: Form = {
@@ -140,6 +165,16 @@ const outermost: Form = {
   make: ({ topic, answer }) => asked(`${topic.replaceAll(',', '，')}：?`, answer),
 };
 
+/** Some numbers are written in figures, others in words. */
+function readOrWrite({ topic, answer }: Question): Exercise {
+  const figures = answer.replaceAll(',', '');
+  if (Number(figures) % 3 > 0) return asked(`${topic}写作?`, figures);
+  return {
+    lines: [[...line(`${figures}读作`), ruled(22 + 14 * topic.length)]],
+    solved: `${figures}读作${topic}`,
+  };
+}
+
 /** A character of the rhyme is missing, and below it the whole product. */
 function rhyme({ topic }: Question): Exercise {
   const [factors = '', words = ''] = topic.split(',');
@@ -161,7 +196,9 @@ const think = (title: string, make: Form['make']): Form => ({ title, make });
 
 /** Questions that are lines of numbers, signs and words. */
 export const formulas: Forms = {
-  ...forTypes([1, 34, 35, 43, 80, 97, 107, 109, 123], sums),
+  ...forTypes([1, 43, 80, 97, 107, 109, 123], sums),
+  34: sameNumber,
+  35: factors,
   114: { ...sums, fits: hasOneBlank },
   86: { ...sums, make: ({ topic, answer }) => asked(topic.replaceAll(',', ''), answer) },
   ...forTypes([2, 4, 6, 45, 115, 119], signs),
@@ -178,11 +215,11 @@ export const formulas: Forms = {
     ]);
   }),
   22: think('先凑成10，再算得数。', upToTen),
-  23: think('先用10去减，再算得数。', fromTen),
-  89: think('先减到10，再算得数。', downToTen),
-  90: think('分两步算。', inTwoSteps),
+  23: think('先用10去减，再加上剩下的。', fromTen),
+  89: think('先减到10，再减剩下的。', downToTen),
+  90: think('分两步算，第一步的得数接着用。', inTwoSteps),
   36: { title: '背一背口诀，填一填。', make: rhyme },
-  37: think('先加一加，再写成乘法。', ({ topic, answer }) => {
+  37: think('先加一加，再看是几个几，写成乘法。', ({ topic, answer }) => {
     const [sum = '', product = ''] = topic.split(',');
     const ways = answer.split('|').map((way) => way.split(','));
     const rest = ways.map((way) => way.slice(1).join()).join('|');
@@ -193,10 +230,7 @@ export const formulas: Forms = {
   }),
   44: { title: '读一读，写得数。', make: ({ topic, answer }) => asked(topic, answer) },
   46: { title: '写出商和余数。', make: ({ topic, answer }) => asked(topic, answer) },
-  47: {
-    title: '读一读，写出这个数。',
-    make: ({ topic, answer }) => asked(`${topic}写作?`, answer.replaceAll(',', '')),
-  },
+  47: { title: '读一读，写一写。', make: readOrWrite },
   49: { title: '一步一步算，写下来。', make: stepByStep, most: 18 },
   54: {
     title: '读一读，写分数。',
@@ -208,8 +242,9 @@ export const formulas: Forms = {
   55: {
     title: '想一想，写分数。',
     make: ({ topic, answer }) => {
-      const [count, unit, blank] = topic.split(',');
-      return asked(`${count}个${unit}是${blank}`, answer, true);
+      const [count, unit = '', blank] = topic.split(',');
+      const ways = blank === '?/?' ? equalFractions(Number(count), numbersOf(unit)[1]!) : answer;
+      return asked(`${count}个${unit}是${blank}`, ways, true);
     },
   },
   56: {

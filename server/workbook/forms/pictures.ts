@@ -12,11 +12,13 @@ import {
   tenFrames,
 } from '../paper/counting.ts';
 import { below, beside, type Drawing, disc, INK, inRows, shape, space, words } from '../paper/drawing.ts';
-import { blank } from '../paper/formula.ts';
+import { answersOf, blank } from '../paper/formula.ts';
 import { type Thing, thing, things } from '../paper/things.ts';
 import {
   asked,
   type Exercise,
+  equalFractions,
+  everyWay,
   type Form,
   type Forms,
   formulaOf,
@@ -26,6 +28,7 @@ import {
   numbersOf,
   SIZE,
   solved,
+  UNTOLD,
 } from './form.ts';
 
 const THING = 17;
@@ -49,13 +52,13 @@ const cards = (counts: readonly number[], name: Thing, size = 13) =>
 
 /** A whole and its parts, "5-2-?"; known ones as numbers or as things. */
 function bondOf(text: string, answer: string, name?: Thing): Drawing {
-  const ways = answer.split('|').map((way) => way.split(','));
+  const [all = 0] = numbersOf(text);
+  // Nothing and all are parts as well.
+  const open = /^\d+-\?-\?$/.test(text) ? everyWay(answer, [`0,${all}`, `${all},0`]) : answer;
+  const ways = answersOf(open);
   let next = 0;
   const [whole, first, second] = text.split('-').map((part) => {
-    if (part === '?') {
-      const i = next++;
-      return blank(ways.map((way) => way[i]!));
-    }
+    if (part === '?') return blank(ways[next++]!);
     if (name) return boxed(group(Number(part), name, 11), 68, 30, INK);
     return boxed(words(part, SIZE), 46, 26, INK);
   });
@@ -167,8 +170,7 @@ const linking = (withNumbers: boolean): Form => ({
       below([dot, withNumbers ? boxed(words(`${n}`, 20), 54, 34) : cards([n], other)[0]!], 4, 'middle'),
     );
     const row = (drawings: Drawing[]) => beside(drawings, 16);
-    // An answer sheet can't show lines, and nobody needs them.
-    return only(below([row(upper), space(0, 34), row(lower)], 0, 'middle'), '略');
+    return only(below([row(upper), space(0, 34), row(lower)], 0, 'middle'), UNTOLD);
   },
 });
 
@@ -274,7 +276,7 @@ export const pictures: Forms = {
   },
   30: { title: '看图比一比。', make: howManyMore },
   32: {
-    title: '看图写乘法。',
+    title: '一行几个，有几行？看图写乘法。',
     make: ({ topic, answer }) => {
       const [formula = '', layout = ''] = topic.split(',');
       const [rows = 1, columns = 1] = numbersOf(layout);
@@ -299,7 +301,7 @@ export const pictures: Forms = {
     make: ({ topic, answer }) => {
       const [shaded = '', blank = ''] = topic.split(',');
       const [taken = 1, all = 1] = numbersOf(shaded);
-      const told = asked(blank, answer, true);
+      const told = asked(blank, blank === '?/?' ? equalFractions(taken, all) : answer, true);
       return { ...only(beside([parts(taken, all), told.lines[0]![0]!.drawing], 12), shaded) };
     },
   },

@@ -1,6 +1,7 @@
 import { evaluate } from '#curriculum/checkers/reading';
 import type { Question } from '#curriculum/question';
 import { squares } from '../paper/counting.ts';
+import { given, missed, writtenDivision } from '../paper/division.ts';
 import { asked, type Exercise, type Forms, forTypes, numbersOf } from './form.ts';
 
 /** A formula with a field of squares, where it is written down in columns. */
@@ -32,6 +33,25 @@ function quotient({ topic }: Question): Exercise {
     : inSquares(`${a}/${b}=?`, `${result}`, ...size);
 }
 
+/** "43/8=?,3,5": the numbers behind tell what is missing, 2 the quotient, 3 and 4 the product, 5 the remainder. */
+function gaps({ topic }: Question): Exercise {
+  const [dividend = 0, divisor = 1, ...missing] = numbersOf(topic);
+  const part = (number: number, ...places: number[]) =>
+    places.some((place) => missing.includes(place)) ? missed(number) : given(number);
+  const [result, rest] = [Math.floor(dividend / divisor), dividend % divisor];
+  return {
+    picture: writtenDivision({
+      dividend,
+      divisor,
+      quotient: part(result, 2),
+      product: part(result * divisor, 3, 4),
+      remainder: part(rest, 5),
+    }),
+    lines: [],
+    solved: `${dividend}/${divisor}=${result}${rest > 0 ? `……${rest}` : ''}`,
+  };
+}
+
 /** "41-19=?-12=?": the first result goes on. */
 const chain = ({ topic, answer }: Question): Exercise =>
   inSquares(`${topic.replace('=?', '')}`, answer.split(',').at(-1)!, digits(topic) + 2, 7);
@@ -44,5 +64,6 @@ export const written: Forms = {
   27: { title, make: ({ topic, answer }) => inSquares(topic, answer, 6, 4) },
   28: { title, make: chain },
   ...forTypes([50, 51], { title, make: product }),
-  ...forTypes([40, 48, 52], { title, make: quotient }),
+  ...forTypes([40, 52], { title, make: quotient }),
+  48: { title: '想一想，把竖式填完整。', make: gaps },
 };

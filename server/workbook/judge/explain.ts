@@ -26,9 +26,40 @@ const thoughts: Record<string, (a: number, b: number, result: number) => string>
     result > 0 && Math.max(b, result) < 10 ? `${b}乘几得${a}？想口诀：${rhymeOf(b, result)}。` : '',
 };
 
-const BETWEEN: Record<string, string> = { '<': '小于', '>': '大于', '=': '等于' };
+/** 12+4*3: times and by come first. */
+function inTurn(formula: string, result: string): string {
+  const [, a, first, b, second, c] = /^(\d+)([-+*/])(\d+)([-+*/])(\d+)$/.exec(formula)!;
+  const isLater = '+-'.includes(first!) && '*/'.includes(second!);
+  const step = isLater ? `${b}${second}${c}` : `${a}${first}${b}`;
+  const rest = isLater ? `${a}${first}${evaluate(step)}` : `${evaluate(step)}${second}${c}`;
+  return asShown(`先算${step}=${evaluate(step)}，再算${rest}=${result}。`);
+}
+
+const BETWEEN: Record<string, string> = { '<': '小于', '>': '大于' };
+
+/** "4/5-3/5=1/5": what is no division without remainder is a fraction, and so is all beside it. */
+const hasFractions = (solved: string) =>
+  !/[*…]/.test(solved) && [...solved.matchAll(/(\d+)\/(\d+)/g)].some(([, a, b]) => Number(a) % Number(b) > 0);
+
+/** With its right answer, as people write it. */
+export const written = (solved: string) => (hasFractions(solved) ? solved : asShown(solved));
+
+function thoughtOnFractions(solved: string): string {
+  const compared = /^(\d+)\/(\d+)[<>](\d+)\/(\d+)$/.exec(solved);
+  if (compared) {
+    const [, a, below, b, otherBelow] = compared.map(Number);
+    if (below === otherBelow) return '每份一样大，取的份数多，分数就大。';
+    return a === b ? '取的份数一样多，分的份数越多，每份越小。' : '';
+  }
+  const sum = /^(\d+)(?:\/(\d+))?([-+])(\d+)\/(\d+)=(\d+)\/(\d+)$/.exec(solved);
+  if (!sum) return '';
+  const [, first, below, operator, second, all, result] = sum;
+  if (below) return `分母不变，分子${first}${operator}${second}=${result}。`;
+  return `把1看成${all}/${all}，分子${all}${operator}${second}=${result}。`;
+}
 
 function thoughtOn(solved: string): string {
+  if (hasFractions(solved)) return thoughtOnFractions(solved);
   const sum = /^(\d+)([-+*/])(\d+)=(\d+)$/.exec(solved);
   if (sum) return thoughts[sum[2]!]!(Number(sum[1]), Number(sum[3]), Number(sum[4]));
   const shared = /^(\d+)\/(\d+)=(\d+)……(\d+)$/.exec(solved);
@@ -36,15 +67,17 @@ function thoughtOn(solved: string): string {
     const [, , by, times, rest] = shared.map(Number);
     return `${by}×${times}=${by! * times!}，还剩${rest}，比${by}小。`;
   }
+  const chain = /^(\d+(?:[-+*/]\d+){2})=(\d+)$/.exec(solved);
+  if (chain) return inTurn(chain[1]!, chain[2]!);
   const compared = /^([\d+*/-]+)([<>=])([\d+*/-]+)$/.exec(solved);
   if (!compared) return '';
   const [left, right] = [evaluate(compared[1]!), evaluate(compared[3]!)];
-  return /[-+*/]/.test(solved)
-    ? `左边是${left}，右边是${right}，${left}${BETWEEN[compared[2]!]}${right}。`
-    : '';
+  if (!/[-+*/]/.test(solved)) return '';
+  if (left === right) return `两边都是${left}。`;
+  return `左边是${left}，右边是${right}，${left}${BETWEEN[compared[2]!]}${right}。`;
 }
 
 /** The right answer, and a way to it where there is a short one. */
 export function explain(solved: string): string {
-  return [asShown(solved), thoughtOn(asTyped(solved))].filter(Boolean).join('\n');
+  return [written(solved), thoughtOn(asTyped(solved))].filter(Boolean).join('\n');
 }

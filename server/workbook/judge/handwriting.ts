@@ -122,12 +122,25 @@ export function read(piece: Float32Array) {
   // Only characters of which there is a trace: all other texts are out of the question.
   const traced = (characters: string) =>
     [...characters].filter((one) => stretches.some((stretch) => stretch[outputOf(one)]! > 0.02));
+  const likely = new Map<string, { text: string; chance: number }[]>();
+  /** The two most likely texts, of signs or of so many digits. */
+  const likeliest = (characters: string, length: number) => {
+    const key = characters + length;
+    const known = likely.get(key);
+    if (known) return known;
+    const texts = ['', ...textsOf(traced(characters), length)].map((text) => ({
+      text,
+      chance: chance(text),
+    }));
+    const best = texts.sort((a, b) => b.chance - a.chance).slice(0, 2);
+    likely.set(key, best);
+    return best;
+  };
   return (answer: string) => {
-    const isSign = /[<=>]/.test(answer);
-    const characters = traced(isSign ? '<=>' : '0123456789.');
-    const others = ['', ...textsOf(characters, isSign ? 1 : Math.max(3, answer.length))]
-      .filter((text) => text !== answer)
-      .map((text) => ({ text, chance: chance(text) }));
-    return { chance: chance(answer), other: others.reduce((a, b) => (b.chance > a.chance ? b : a)) };
+    const best = /[<=>]/.test(answer)
+      ? likeliest('<=>', 1)
+      : likeliest('0123456789.', Math.max(3, answer.length));
+    const other = best.find(({ text }) => text !== answer) ?? { text: '', chance: 0 };
+    return { chance: chance(answer), other };
   };
 }

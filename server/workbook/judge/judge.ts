@@ -1,8 +1,7 @@
 import sharp, { type Sharp } from 'sharp';
-import { asShown } from '#curriculum/making/screens';
 import { isReadable, type PlacedExercise } from '../pages.ts';
 import type { Blank, Box } from '../paper/drawing.ts';
-import { explain } from './explain.ts';
+import { explain, written } from './explain.ts';
 import { COLUMNS, ROWS, read } from './handwriting.ts';
 import { boxOn, cut, findPage, type Photo } from './page.ts';
 
@@ -46,7 +45,7 @@ export async function judge(file: string, exercisesOf: Lookup): Promise<JudgedEx
       const item = verdictOf(exercise, (blank, edge) =>
         read(cut(photo, page.view, around(blank, edge), COLUMNS, ROWS)),
       );
-      const answer = asShown(exercise.solved);
+      const answer = written(exercise.solved);
       return {
         itemCoord: boxOn(page.view, exercise.area, width / photo.width),
         item,

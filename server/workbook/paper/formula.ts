@@ -12,7 +12,7 @@ const ROOMY = 3;
 
 /** The reader of photographed sheets knows frames of this form only, with nothing else within four points. */
 export function blank(answers: readonly string[]): Drawing {
-  const scale = Math.max(...answers.map((answer) => answer.length)) > ROOMY ? 1.3 : 1;
+  const scale = answers[0]!.length > ROOMY ? 1.3 : 1;
   const [width, height, round] = [FRAME.width * scale, FRAME.height * scale, FRAME.round * scale];
   return {
     ...shape(width, height, roundedBox(width, height, round), { stroke: LINE, thick: 0.8 }),
@@ -74,20 +74,25 @@ export function inColumns(lines: readonly Token[][]): Drawing[] {
   const kinds = (line: readonly Token[]) => line.map(({ kind }) => kind).join();
   const first = kinds(lines[0] ?? []);
   const alike = !first.includes('words') && lines.every((line) => kinds(line) === first);
+  // Room within a longer formula would look like lost digits: there it stands before the whole.
+  const isLong = (lines[0] ?? []).filter(({ kind }) => kind === 'sign').length > 2;
   const widths = lines[0]?.map((_, i) => Math.max(...lines.map((line) => line[i]?.drawing.width ?? 0))) ?? [];
   // Larger frames in some lines move none of the others down.
   const high = space(0, Math.max(0, ...lines.flatMap((line) => line.map(({ drawing }) => drawing.height))));
-  return lines.map((line) =>
-    beside([
+  return lines.map((line) => {
+    const missing = line.map(({ drawing }, i) => (alike ? widths[i]! - drawing.width : 0));
+    // Ones stand below ones; but what comes last begins where the others begin.
+    const last = line.length > 2 ? missing.splice(-1)[0]! : 0;
+    const before = isLong ? [missing.reduce((a, b) => a + b, 0)] : missing;
+    return beside([
       high,
-      ...line.flatMap(({ drawing }, i) => {
-        const missing = space(alike ? widths[i]! - drawing.width : 0);
-        // Ones stand below ones; but what comes last begins where the others begin.
-        const padded = beside(i > 1 && i === line.length - 1 ? [drawing, missing] : [missing, drawing]);
-        return [space(i === 0 ? 0 : gapBetween(line[i - 1]!, line[i]!)), padded];
-      }),
-    ]),
-  );
+      ...line.flatMap(({ drawing }, i) => [
+        space((i === 0 ? 0 : gapBetween(line[i - 1]!, line[i]!)) + (before[i] ?? 0)),
+        drawing,
+      ]),
+      space(last),
+    ]);
+  });
 }
 
 const gapBetween = (a: Token, b: Token) =>

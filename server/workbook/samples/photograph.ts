@@ -28,28 +28,32 @@ const crooked: readonly Corner[] = [
   [30, 1965],
 ];
 
-/** What a child writes into a frame: mostly right, but for some of the "wrong" sheet. */
-function answerIn(blank: Blank, kind: SampleKind, random: Random): string {
-  const right = blank.answers[0]!;
+/** What a child writes into a frame: mostly right, in one of the right ways, but for some of the "wrong" sheet. */
+function answerIn({ answers }: Blank, way: number, kind: SampleKind, random: Random): string {
+  const right = answers[way] ?? answers[0]!;
   if (kind === 'empty') return '';
   if (kind !== 'wrong' || random.next() > 0.25) return right;
   if (/[<=>]/.test(right)) return right === '<' ? '>' : '<';
   return `${Number(right) + random.pick([1, 10, 2])}`;
 }
 
-/** A photograph of a workbook's first page, filled in by hand. */
-export async function photograph(kind: SampleKind, file = SAMPLE_FILE): Promise<Buffer> {
-  const book = workbookNamed(file)!;
-  const sheet = drawSheets(book).drawings[0]!;
-  const random = new Random(`${kind} ${file}`);
+/** A photograph of a workbook's page, filled in by hand. */
+export async function photograph(kind: SampleKind, file = SAMPLE_FILE, page = 0): Promise<Buffer> {
+  const { drawings, sheets } = drawSheets(workbookNamed(file)!);
+  const sheet = drawings[page]!;
+  const random = new Random(`${kind} ${file} ${page}`);
   const chance = () => random.next();
-  const ink = allOf('blanks', sheet).map((blank) => {
-    const text = answerIn(blank, kind, random);
+  const write = (blank: Blank, way: number) => {
+    const text = answerIn(blank, way, kind, random);
     const [x, middle, high] = [blank.x + 8 + 4 * chance(), blank.y + blank.height / 2, 14 + 2 * chance()];
     if (kind !== 'crossed' || random.next() > 0.2 || text.length > 2)
       return written(text, x, middle, high, chance);
     const first = written('7', x - 4, middle, high, chance) + crossedOut(x - 4, middle, 9);
     return first + written(text, x + 12, middle, high, chance);
+  };
+  const ink = sheets[page]!.exercises.flatMap(({ blanks }) => {
+    const way = random.int(0, Math.max(1, ...blanks.map(({ answers }) => answers.length)) - 1);
+    return blanks.map((blank) => write(blank, way));
   });
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${WIDTH * PIXELS}" height="${HEIGHT * PIXELS}" viewBox="0 0 ${WIDTH} ${HEIGHT}"><rect width="100%" height="100%" fill="#fbf9f4"/>${await svgOf(sheet)}<path d="${ink.join('')}" fill="none" stroke="${PEN}" stroke-width="1.5" stroke-linecap="round" stroke-linejoin="round"/></svg>`;
   const paper = await sharp(Buffer.from(svg)).removeAlpha().raw().toBuffer({ resolveWithObject: true });
