@@ -4,6 +4,7 @@ import { LocalDataManager } from '../data/storage/LocalDataManager.ts';
 import { PlayerPVPDataEnum } from '../data/storageKeys.ts';
 import TimeUtil from '../data/tools/TimeUtil.ts';
 import { ApiServiceManager } from '../net/ApiServiceManager.ts';
+import { readDayQuietly } from '../net/api/battles.ts';
 import { UserCenter } from '../user/UserCenter.ts';
 
 /** Tickets a day. */
@@ -39,7 +40,10 @@ export class PVPGameManager extends Singleton {
     return UserCenter.Instance.isUserLogin() ? TICKETS.account : TICKETS.guest;
   }
 
-  /** An account's tickets are counted on unless `forceRemote` asks the backend. Never rejects. */
+  /**
+   * An account's tickets are counted on; `forceRemote` asks the backend for a child that waits, who hears of a missing
+   * network. Never rejects.
+   */
   async getLeftTickets(forceRemote = false): Promise<number> {
     const used = UserCenter.Instance.isUserLogin() ? await this.usedByAccount(forceRemote) : usedByGuest();
     return Math.max(0, this.getMaxTickets - used);
@@ -68,7 +72,8 @@ export class PVPGameManager extends Singleton {
     this.noticeChild();
     if (this._usedTickets >= 0 && !forceRemote) return this._usedTickets;
     const { owner } = this;
-    const day = await ApiServiceManager.getPvpDailyData().catch((error: unknown) => console.error(error));
+    const asked = forceRemote ? ApiServiceManager.getPvpDailyData() : readDayQuietly();
+    const day = await asked.catch((error: unknown) => console.error(error));
     if (!day) return 0;
     const used = day.totalTimes ?? 0;
     if (owner === this.owner) this._usedTickets = used;

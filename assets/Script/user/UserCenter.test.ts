@@ -98,7 +98,7 @@ it('explains the chapter of a level, and reports it once the game is back', asyn
   const travel = { idx: 5, travelId: 5, gradeType: 2, gradeId: 1, chapterId: 64 };
   vi.spyOn(travelTable, 'getTravelByIdx').mockReturnValue(travel as never);
   center.playTeachVideo(5);
-  expect([playVideo.mock.calls, report.mock.calls]).toEqual([[['video', 1]], []]);
+  expect([playVideo.mock.calls[0]?.slice(0, 2), report.mock.calls]).toEqual([['video', 1], []]);
   director.events.emit('show');
   director.events.emit('show');
   expect(report.mock.calls).toEqual([[0, 3, '凑十']]);

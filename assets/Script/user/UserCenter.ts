@@ -268,13 +268,17 @@ export class UserCenter extends Singleton {
 
   // King battle
 
-  /** Brings a logged-in child's standing. Never rejects: without an answer the model stays as it is. */
+  /** Brings a logged-in child's standing. Never rejects: without an answer, false, the model stays as it is. */
   @hookCheckPoint
-  async initPVPData(): Promise<void> {
+  async initPVPData(): Promise<boolean> {
     const { pvpModel } = this.userModel;
-    await ApiServiceManager.requestPvpData()
-      .then((record) => pvpModel.syncPVPData(record))
-      .catch((error: unknown) => console.error(error));
+    try {
+      pvpModel.syncPVPData(await ApiServiceManager.requestPvpData());
+      return true;
+    } catch (error) {
+      console.error(error);
+      return false;
+    }
   }
 
   /** Gives the big rank that the child has risen to or fallen from, by its place in `BigDanIndex`; else null. */

@@ -10,7 +10,7 @@ import { UIManager } from '../layers/UIManager.ts';
 import { SceneManager } from '../scenes/SceneManager.ts';
 import { Dialog, DialogIp } from './Dialog.ts';
 import type { PopupBaseView } from './PopupBaseView.ts';
-import { ToastManager } from './ToastManager.ts';
+import { ToastManager, UNOPENED } from './ToastManager.ts';
 
 export { UIIndex } from '../layers/UIIndex.ts';
 
@@ -230,7 +230,7 @@ export class PopupManager extends Singleton {
   ): Promise<void> {
     const prefab = await SceneManager.Instance.resLoader.load<Prefab>(path);
     // Whoever tapped something waits for it.
-    if (!prefab && kind === UIIndex.STACK) void ToastManager.Instance.showToast('打不开，请检查网络后再试');
+    if (!prefab && kind === UIIndex.STACK) void ToastManager.Instance.showToast(UNOPENED);
     attempt(this, 'Popup', () => {
       if (!prefab) return callBack?.(undefined);
       const node = prefab.instantiate();

@@ -3,6 +3,8 @@ import { Singleton } from '../../data/Singleton.ts';
 import { popupLayer } from '../layers/LayerManager.ts';
 import { SceneManager } from '../scenes/SceneManager.ts';
 
+/** What was tapped needs the network. */
+export const UNOPENED = '打不开，请检查网络后再试';
 const PATH = 'Prefabs/Toast';
 /** Longer texts take several lines. */
 const WIDEST = 620;

@@ -1,4 +1,5 @@
 import { director, type Label, type Node, type Sprite } from '#engine';
+import { awaitHere } from '../../app/popups/awaitHere.ts';
 import { PopupBaseView } from '../../app/popups/PopupBaseView.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
@@ -69,8 +70,8 @@ export class PVPBattleResultPopup extends PopupBaseView {
     tapped(DATA_SCREEN, '再来一次');
     tapped(ANSWERS_SCREEN, `${ANSWERS_SCREEN}_再来一次`, { grade: gradeName(), custom_state: rankTag() });
     void AudioController.Instance.playCommonEffect();
-    const left = await PVPGameManager.Instance.getLeftTickets(true);
-    if (!this.isValid) return;
+    const left = await awaitHere(this, () => PVPGameManager.Instance.getLeftTickets(true));
+    if (left === undefined) return;
     if (left > 0)
       PopupManager.Instance.Popup(PopupResPath.PVPStartMatchPopup, 'PVPStartMatchPopup', () => this.close());
     else this.showNoTicktsPop();

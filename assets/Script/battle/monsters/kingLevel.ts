@@ -17,22 +17,19 @@ export function saveMonsterBattle(knowledgePointId: number, result: LevelResult)
   const { kingLevelData } = UserCenter.Instance.userModel;
   const known = kingLevelData.get(knowledgePointId);
   const star = Math.max(known?.star ?? 0, result.starNum ?? 0);
-  if (known) known.star = star;
+  kingLevelData.set(knowledgePointId, {
+    createTime: '',
+    knowledgePointName: '',
+    updateTime: 0,
+    ...known,
+    knowledgePointId,
+    ...recorded(result),
+    star,
+  });
   if (UserCenter.Instance.isUserLogin())
     ApiServiceManager.reportMonsterBattle(knowledgePointId, { ...result, starNum: star }).catch(
       (error: unknown) => console.error(error),
     );
-  else {
-    kingLevelData.set(knowledgePointId, {
-      createTime: '',
-      knowledgePointName: '',
-      updateTime: 0,
-      ...known,
-      knowledgePointId,
-      ...recorded(result),
-      star,
-    });
-    LocalDataManager.Instance.setPlayerPVEBattleData(kingLevelData);
-  }
+  else LocalDataManager.Instance.setPlayerPVEBattleData(kingLevelData);
   eventCenter.emit(ALLEVENTENUM.UpdatePveLevelRank);
 }

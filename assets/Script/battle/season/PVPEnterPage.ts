@@ -1,4 +1,5 @@
-import { type ClickEvent, type Label, type Node, Toggle } from '#engine';
+import { type ClickEvent, director, type Label, type Node, Toggle } from '#engine';
+import { awaitHere } from '../../app/popups/awaitHere.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { AudioClips } from '../../app/sound/AudioClips.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
@@ -58,12 +59,14 @@ export class PVPEnterPage extends BaseView {
     super.onLoad();
     eventCenter.on(TumiCustomEvent.SyncDataPvp, this.refreshUI, this);
     eventCenter.on(TumiCustomEvent.OnUserNecessaryDataPrepared, this.requestUserData, this);
+    for (const notice of ['online', 'show']) director.events.on(notice, this.loadMissing, this);
     this.initUI();
   }
 
   @hookCheckPoint
   protected override onEnable(): void {
     void AudioController.Instance.playBackgroundMusic(AudioClips.Instance.gamepve_bgm_1);
+    if (this.dataPrepared) this.loadMissing();
   }
 
   protected override async start(): Promise<void> {
@@ -80,6 +83,7 @@ export class PVPEnterPage extends BaseView {
   protected override onDestroy(): void {
     super.onDestroy();
     eventCenter.targetOff(this);
+    director.events.offOwner(this);
   }
 
   initUI(): void {
@@ -91,21 +95,32 @@ export class PVPEnterPage extends BaseView {
     this.GetGameObject('Content')!.opacity = 0;
   }
 
+  /** Nobody knows yet where the child stands: it would seem to be on the lowest rank, and in the first grade. */
+  private lacksRecord = false;
+
+  private loadMissing(): void {
+    if (this.lacksRecord) void this.requestUserData();
+  }
+
   async requestUserData(): Promise<void> {
-    if (UserCenter.Instance.isUserLogin()) await UserCenter.Instance.initPVPData();
+    const center = UserCenter.Instance;
+    this.lacksRecord = center.isUserLogin() && !(await center.initPVPData());
     if (this.isValid) void this.refreshUI();
   }
 
-  /** A guest is greeted as a king. */
+  /** A guest is greeted as a king, and so is a child whose record hasn't come. */
   @hookCheckPoint
   async refreshUI(): Promise<void> {
     const { model } = this;
-    const isLogin = UserCenter.Instance.isUserLogin();
+    const isLogin = UserCenter.Instance.isUserLogin() && !this.lacksRecord;
     const rank = isLogin ? (model.BigDan ?? BigDanEnum.Bronze) : BigDanEnum.King;
     const stage = model.getPvpChapterCfg(model.Grade, rank, isLogin ? model.DanLevel : 0);
     this.SetText('Content/Top/ICON/Name', stage?.rankName ?? BigDanChinese[rank]);
     this.SetText('Content/Top/Des', stage?.name ?? '');
-    this.SetText('Content/Top/GradeBtn/Grade', gradeName() ?? SchoolAgeGradeNameArray[0]!);
+    this.SetText(
+      'Content/Top/GradeBtn/Grade',
+      this.lacksRecord ? '年级' : (gradeName() ?? SchoolAgeGradeNameArray[0]!),
+    );
     this.GetSprite('Content/Top/ICON')!.picture = rankIcon(rank);
     this.parseStarUI();
     this.GetGameObject('Content')!.opacity = 255;
@@ -153,7 +168,11 @@ export class PVPEnterPage extends BaseView {
     if (!this.dataPrepared) return;
     tapped(SCREEN, '开始匹配', { custom_state: rankTag() });
     tapped(HOME_SCREEN, `${HOME_SCREEN}_开始匹配`, { grade: gradeName(), custom_state: rankTag() });
-    const left = isH5 ? 1 : await PVPGameManager.Instance.getLeftTickets(true);
+    const left = await awaitHere(this, async () => {
+      if (this.lacksRecord) await this.requestUserData();
+      return isH5 ? 1 : PVPGameManager.Instance.getLeftTickets(true);
+    });
+    if (left === undefined || this.lacksRecord) return;
     if (left > 0) this.matchView();
     else this.showNoTicktsPop();
   }

@@ -97,6 +97,8 @@ export interface GameEvents {
   [ALLEVENTENUM.LocalDataMigration]: [];
   [ALLEVENTENUM.ParentVerifyFailed]: [];
   UpdateGold: [];
+  /** The days of practice in a row. */
+  StreakChanged: [];
   UpdateDiamond: [];
 
   // The program

@@ -14,7 +14,8 @@ import { GuideType } from './NewbieGuideConst.ts';
 import { NewbieGuideViewManager } from './NewbieGuideManager.ts';
 import { PlayerGuideDataManager } from './PlayerGuideDataManager.ts';
 
-vi.mock('../../net/transport/networkCapture.ts', () => ({
+vi.mock('../../net/transport/networkCapture.ts', async (original) => ({
+  ...(await original<object>()),
   networkCapture: vi.fn((_text: string, retry: () => void) => retry()),
 }));
 

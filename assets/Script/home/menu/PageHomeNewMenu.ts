@@ -54,6 +54,7 @@ export class PageHomeNewMenu extends BaseView {
     eventCenter.on(ALLEVENTENUM.UpdateBtnGrade, this.updateBtnGrade, this);
     eventCenter.on(ALLEVENTENUM.UpdateBtnActivity, this.updateBtnActivity, this);
     eventCenter.on(ALLEVENTENUM.WrongQuestionSetChange, this.updateWrongSetRedDotStatus, this);
+    eventCenter.on('StreakChanged', this.updateFlame, this);
     eventCenter.on(TumiCustomEvent.OnUserNecessaryDataPrepared, this.onUserDataPrepared, this);
     this.onUserDataPrepared();
     this.updateWrongSetRedDotStatus();

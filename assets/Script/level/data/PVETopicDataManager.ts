@@ -53,7 +53,11 @@ export class PVETopicDataManager extends LevelMap {
   /** Files results of monster battles for whoever plays. */
   pariseKingLevelData(levels: readonly KingLevel[]): void {
     const { kingLevelData } = UserCenter.Instance.userModel;
-    for (const level of levels) kingLevelData.set(level.knowledgePointId, level);
+    for (const level of levels) {
+      // The backend may still have to hear of a battle.
+      const won = kingLevelData.get(level.knowledgePointId)?.star ?? 0;
+      kingLevelData.set(level.knowledgePointId, { ...level, star: Math.max(won, level.star) });
+    }
     eventCenter.emit(ALLEVENTENUM.UpdatePveLevelRank);
   }
 

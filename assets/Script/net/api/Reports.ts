@@ -33,6 +33,7 @@ const LONGEST_PAUSE = 60;
 /** So many tries without an answer: there is no network. One may be the fault of that report. */
 const NO_NETWORK = 2;
 
+const kinds = new Map<EndpointName, Reports<EndpointName>>();
 /** Who still waits for the first tries of a report, by its id. */
 const callers = new Map<string, Caller>();
 /** One run of tries for each account. */
@@ -46,7 +47,13 @@ let stopPause = () => {};
  * `const battleReports = new Reports('reportPvpData')`.
  */
 export class Reports<N extends EndpointName> {
-  constructor(private readonly endpoint: N) {}
+  constructor(
+    private readonly endpoint: N,
+    /** Hears each answer about whoever plays, however late it comes: what is shown follows it. */
+    public onTaken: (data: Answer<N> | undefined) => unknown = () => {},
+  ) {
+    kinds.set(endpoint, this as unknown as Reports<EndpointName>);
+  }
 
   /**
    * Resolves with the backend's answer. Rejects when there is none yet: the report waits for the next tries, that of an
@@ -56,7 +63,7 @@ export class Reports<N extends EndpointName> {
     body: Body<N>,
     userKey = services.isUserLogin?.() ? accountKey() : undefined,
   ): Promise<Envelope<Answer<N>>> {
-    if (!userKey) return tumi.network.sendRequest(HttpAPI[this.endpoint], body, false);
+    if (!userKey) return this.sendForNobody(body);
     const report = { id: newRequestId(), endpoint: this.endpoint, body, madeAt: Date.now() };
     keep(userKey, [...waitingOf(userKey), report]);
     if (userKey !== currentKey()) return Promise.reject(GAVE_UP);
@@ -70,6 +77,12 @@ export class Reports<N extends EndpointName> {
   waiting(userKey = currentKey()): WaitingReport<N>[] {
     const isOurs = (report: WaitingReport): report is WaitingReport<N> => report.endpoint === this.endpoint;
     return waitingOf(userKey).filter(isOurs);
+  }
+
+  private async sendForNobody(body: Body<N>): Promise<Envelope<Answer<N>>> {
+    const answer: Envelope<Answer<N>> = await tumi.network.sendRequest(HttpAPI[this.endpoint], body, false);
+    this.onTaken(answer.data);
+    return answer;
   }
 }
 
@@ -128,6 +141,7 @@ function take(userKey: string, { id, endpoint }: WaitingReport, answer: Envelope
       waitingOf(userKey).filter((report) => report.id !== id),
     );
   const isHere = userKey === currentKey();
+  if (isTaken && isHere) kinds.get(endpoint)?.onTaken(answer.data as never);
   if (isTaken && isHere && !callers.has(id)) showRewards(answer);
   settle(id, ({ resolve, reject }) => (isTaken && isHere ? resolve(answer) : reject(answer.code)));
 }

@@ -3,7 +3,7 @@ import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { isH5 } from '../../data/platform.ts';
 import { services } from '../../data/services.ts';
 import { type Answer, type Body, HttpAPI } from '../transport/HttpAPI.ts';
-import { ask, askWhole, listOf, orConsole, orKeywordLog } from './asking.ts';
+import { ask, askQuietly, askWhole, listOf, orConsole, orKeywordLog } from './asking.ts';
 import { Reports } from './Reports.ts';
 
 /** A child's standing in the king battle. */
@@ -17,9 +17,9 @@ export interface KingLevel extends Omit<Answer<'getKingLevelData'>[number], 'upd
   updateTime: string | number;
 }
 
-const battleReports = new Reports('reportPvpData');
-const dailyReports = new Reports('reportPvpDailyData');
-const monsterReports = new Reports('reportKingLevelData');
+const battleReports = new Reports('reportPvpData', reloadStanding);
+const dailyReports = new Reports('reportPvpDailyData', reloadStanding);
+const monsterReports = new Reports('reportKingLevelData', reloadKingLevels);
 
 export const requestPvpData = () => ask(HttpAPI.getPvpData);
 
@@ -27,13 +27,11 @@ export const requestPvpData = () => ask(HttpAPI.getPvpData);
 export async function requestReportPvpData(pvpData: BattleResult): Promise<void> {
   const answer = await battleReports.send(pvpData);
   services.AchievementDataManager?.checkHaveAchievementReward(answer, true);
-  reloadStanding();
 }
 
 export async function requestReportPvpDailyData(pvpData: BattleResult): Promise<void> {
   pvpData.dataSource = isH5 ? 'H5' : 'APP';
   await dailyReports.send(pvpData);
-  reloadStanding();
 }
 
 /** Never rejects; after a failure the old grade stays and the callback isn't called. */
@@ -50,6 +48,8 @@ export async function switchPVPGrade(
 }
 
 export const getPvpDailyData = () => ask(HttpAPI.getPvpDailyData);
+/** The same for a battle that is being fought: no question gets in its way. */
+export const readDayQuietly = () => askQuietly(HttpAPI.getPvpDailyData);
 export const getHistoryPvpData = () => ask(HttpAPI.getHistoryPvpData);
 export const seasonInfo = () => askWhole(HttpAPI.seasonInfo);
 
@@ -69,10 +69,6 @@ export async function reportMonsterBattle(knowledgePointId: number, result: Leve
   const { timeCost, starNum: star = 0 } = result;
   const answer = await monsterReports.send({ ...reportedAnswers(result), timeCost, knowledgePointId, star });
   services.AchievementDataManager?.checkHaveAchievementReward(answer, true);
-  const child = services.userModel?.();
-  requestKingLevelData().then((levels) => {
-    if (services.userModel?.() === child) services.PVETopicDataManager?.pariseKingLevelData(levels);
-  });
 }
 
 /** `reportMonsterBattle` by its figures. */
@@ -84,13 +80,24 @@ export const requestReportPveBattleData = (
   starNum: number,
 ) => reportMonsterBattle(knowledgePointId, { correctNum, incorrectNum, timeCost, starNum });
 
-/** The model is taken before the wait: an answer that comes after a logout finds nobody. */
+// The model is taken before the wait: an answer that comes after a logout finds nobody.
+
 function reloadStanding(): void {
   const child = services.userModel?.();
-  orConsole(
-    requestPvpData().then((record) => child?.pvpModel.syncPVPData?.(record)),
+  const record = askQuietly(HttpAPI.getPvpData);
+  void orConsole(
+    record.then((standing) => child?.pvpModel.syncPVPData?.(standing)),
     undefined,
   );
+}
+
+function reloadKingLevels(): void {
+  const child = services.userModel?.();
+  const levels = listOf(askQuietly(HttpAPI.getKingLevelData, {}));
+  const file = (known: KingLevel[]) => {
+    if (services.userModel?.() === child) services.PVETopicDataManager?.pariseKingLevelData(known);
+  };
+  void orKeywordLog(levels.then(file), 'requestKingLevelData', undefined);
 }
 
 services.seasonInfo = seasonInfo;

@@ -1,8 +1,8 @@
-import { ToastManager } from '../../app/popups/ToastManager.ts';
+import { ToastManager, UNOPENED } from '../../app/popups/ToastManager.ts';
 import { appbundleidentifier, GradeNameArray } from '../../data/AllConstEnum.ts';
 import { platform } from '../../data/platform.ts';
 import { random } from '../../data/tools/random.ts';
-import { askHost, askHostForText, sendNotesFirst, tellHost } from '../host/askHost.ts';
+import { askHost, askHostForText, type HostAnswer, sendNotesFirst, tellHost } from '../host/askHost.ts';
 import { storePage } from '../host/storePage.ts';
 import { accountPageHost, customDomain } from '../transport/webHosts.ts';
 import { tumi } from '../tumi.ts';
@@ -28,6 +28,7 @@ export interface Upload {
 type Callback<T> = (data: T | undefined) => void;
 
 const LOGIN_LOCK = 1000;
+const SUCCESS = 200;
 /** The host's camera was left without a photograph. */
 const CANCELLED = 499;
 let openLoginLock = false;
@@ -44,7 +45,10 @@ export function openLogin(
     openLoginLock = false;
   }, LOGIN_LOCK);
   askHost<{ ucToken?: string }>('login.GameAccountHandler/showLoginUI', { needTimeOutError: false }).then(
-    (answer) => openCallback?.(answer?.data?.ucToken || null),
+    (answer) => {
+      if (hasFailed(answer)) void ToastManager.Instance.showToast(UNOPENED);
+      openCallback?.(answer?.data?.ucToken || null);
+    },
   );
   return true;
 }
@@ -88,10 +92,20 @@ export async function openMiniProgram(miniProgramID: string, path: string): Prom
 }
 
 /** `endType`, what the player does at the end: 0 stops, 1 closes, 2 starts again. */
-export async function playVideo(url: string, endType = 0, openCallback?: () => void): Promise<void> {
+/** `failCallback`: the film can't be opened, which the child has been told. */
+export async function playVideo(
+  url: string,
+  endType = 0,
+  openCallback?: () => void,
+  failCallback?: () => void,
+): Promise<void> {
   answerTo(
     askHost('calculate.CalculateGameHandler/playVideo', { url, orientation: 0, hiddenControls: 0, endType }),
-    () => openCallback?.(),
+    (answer) => {
+      if (!hasFailed(answer)) return openCallback?.();
+      void ToastManager.Instance.showToast(UNOPENED);
+      failCallback?.();
+    },
   );
 }
 
@@ -147,7 +161,7 @@ export function shootExpressionBook(callBack?: Callback<WorkbookPhoto>): void {
     askHost<WorkbookPhoto>('calculate.CalculateGameHandler/shootExpressionBook', { needTimeOutError: false }),
     callBack &&
       ((answer) => {
-        if (answer.code === 200) callBack(answer.data);
+        if (answer.code === SUCCESS) callBack(answer.data);
         else if (answer.code === CANCELLED) ToastManager.Instance.showToast('没有拍照，想拍的时候再来吧');
         else ToastManager.Instance.showToast('打开相机失败，请检查相机权限是否已禁用');
       }),
@@ -189,6 +203,9 @@ export const permissionSettings = (callBack?: Callback<unknown>) =>
   dataTo('calculate.CalculateGameHandler/permissionSettings', {}, callBack);
 
 /** An answer that can't be read counts as none. */
+/** An answer without a code says nothing about that. */
+const hasFailed = (answer: HostAnswer | undefined) => (answer?.code ?? SUCCESS) !== SUCCESS;
+
 function answerTo<T>(asked: Promise<T | undefined>, callback?: (answer: T) => void): void {
   asked.then((answer) => answer !== undefined && callback?.(answer));
 }

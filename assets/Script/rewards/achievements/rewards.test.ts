@@ -19,7 +19,8 @@ import type { AchievementBadgeGetPopup } from './AchievementBadgeGetPopup.ts';
 import { AchievementDataManager } from './AchievementDataManager.ts';
 
 // Nobody tries again: the game is closed instead.
-vi.mock('../../net/transport/networkCapture.ts', () => ({
+vi.mock('../../net/transport/networkCapture.ts', async (original) => ({
+  ...(await original<object>()),
   networkCapture: (_text: string, _retry: () => void, back?: () => void) => back?.(),
 }));
 

@@ -160,8 +160,8 @@ async function readBattles(center: UserCenter): Promise<void> {
   const file = (levels: KingLevel[]) => services.PVETopicDataManager?.pariseKingLevelData(levels);
   if (!center.isUserLogin()) file(LocalDataManager.Instance.getPlayerPVEBattleData<KingLevel>());
   else
-    await inSession(readKingLevels(), (levels) =>
-      file([...(pendingGuest()?.kingLevelDatas ?? []), ...levels]),
+    await afterReports(() =>
+      inSession(readKingLevels(), (levels) => file([...(pendingGuest()?.kingLevelDatas ?? []), ...levels])),
     );
 }
 

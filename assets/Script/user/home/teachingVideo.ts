@@ -29,21 +29,31 @@ export function playTeachVideo(idx: number, onEnd?: () => void): void {
 }
 
 export function tryPlayVideo(video: CfgTeachingLevel, onEnd?: () => void): void {
+  const notice = {};
   const end = () => {
     reportWatched(video);
     onEnd?.();
   };
   if (platform.os === 'ios') {
     AudioController.Instance.stopBackgroundMusic();
-    eventCenter.once(ALLEVENTENUM.VideoPlayFinished, () => {
-      AudioController.Instance.resumeBackgroundMusic();
-      end();
-    });
+    eventCenter.once(
+      ALLEVENTENUM.VideoPlayFinished,
+      () => {
+        AudioController.Instance.resumeBackgroundMusic();
+        end();
+      },
+      notice,
+    );
   } else {
     // The end of a video is known by nothing but the game's return to the foreground.
-    director.events.once('show', end);
+    director.events.once('show', end, notice);
   }
-  ApiServiceManager.playVideo(video.url, CLOSE);
+  ApiServiceManager.playVideo(video.url, CLOSE, undefined, () => {
+    eventCenter.targetOff(notice);
+    director.events.offOwner(notice);
+    if (platform.os === 'ios') AudioController.Instance.resumeBackgroundMusic();
+    onEnd?.();
+  });
 }
 
 function reportWatched({ id, name }: CfgTeachingLevel): void {

@@ -14,7 +14,8 @@ import { UserCenter } from '../UserCenter.ts';
 import { LoginModule } from './LoginModule.ts';
 
 const popups = vi.hoisted(() => ({ triesAgain: (): boolean => true }));
-vi.mock('../../net/transport/networkCapture.ts', () => ({
+vi.mock('../../net/transport/networkCapture.ts', async (original) => ({
+  ...(await original<object>()),
   networkCapture: (_text: string, retry: () => void, back?: () => void) =>
     popups.triesAgain() || !back ? retry() : back(),
 }));

@@ -27,7 +27,7 @@ const WINDOW = 7;
 
 /** On how many days in a row the child has practised. */
 export class FlameModel {
-  /** The backend's count, for a logged-in child. */
+  /** For a logged-in child: the backend's count, and the days of which it still has to hear. */
   consecutiveDays = 0;
   /** Oldest first. */
   private records: FlameRecord[] = [];
@@ -38,7 +38,15 @@ export class FlameModel {
   }
 
   recordToday(): void {
-    this.records.push({ flag: true, time: Date.now() });
+    this.addDay(Date.now());
+  }
+
+  /** A day of practice that the backend hasn't counted yet. */
+  addDay(time: number): void {
+    const last = this.records.at(-1)?.time ?? 0;
+    if (time > last && !this.isSameDay(last, time))
+      this.consecutiveDays = this.isSameDay(last + ONE_DAY_MS, time) ? this.consecutiveDays + 1 : 1;
+    this.records.push({ flag: true, time });
     this.sortRecords();
   }
 

@@ -1,3 +1,4 @@
+import { eventCenter } from '../../data/events/eventCenter.ts';
 import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
 import { currentKey, GUEST_KEY } from '../../data/storage/userObjects.ts';
 import { PLAYERPVEDATA } from '../../data/storageKeys.ts';
@@ -19,9 +20,11 @@ export async function recordPractice(child: UserModel, owner = currentKey()): Pr
   }
   if (flameModel.hasTodayRecord()) return;
   flameModel.recordToday();
-  if (child._isUserJoined)
-    await inSession(reportFlameRecord(KEPT), (streak) => streak && takeStreak(child, streak));
-  else
+  eventCenter.emit('StreakChanged');
+  if (child._isUserJoined) {
+    follow(child);
+    await reportFlameRecord(KEPT);
+  } else
     LocalDataManager.Instance.setObjectValue(
       PLAYERPVEDATA.FlameRecords,
       flameModel.getRecords().slice(-KEPT),
@@ -33,6 +36,7 @@ export async function loadStreak(child: UserModel, days: number): Promise<void> 
   const { flameModel } = child;
   if (!flameModel.isEnable()) return;
   if (child._isUserJoined) {
+    follow(child);
     await inSession(readFlameRecords(days), (streak) => streak && takeStreak(child, streak));
   } else {
     const stored = LocalDataManager.Instance.getObjectValue<FlameRecord[]>(PLAYERPVEDATA.FlameRecords);
@@ -40,9 +44,15 @@ export async function loadStreak(child: UserModel, days: number): Promise<void> 
   }
 }
 
+/** The backend's answers to reports of practice are about this child, however late they come. */
+function follow(child: UserModel): void {
+  dayReports.onTaken = (streak) => streak && takeStreak(child, streak);
+}
+
 /** Days that the backend hasn't heard of yet count beside those that it tells. */
 function takeStreak({ flameModel }: UserModel, { consecutiveDays, checkinDates = [] }: Streak): void {
+  flameModel.setRecords(checkinDates.filter(({ flag }) => flag));
   flameModel.consecutiveDays = consecutiveDays;
-  const waiting = dayReports.waiting().map(({ madeAt }) => ({ flag: true, time: madeAt }));
-  flameModel.setRecords([...checkinDates.filter(({ flag }) => flag), ...waiting]);
+  for (const { madeAt } of dayReports.waiting()) flameModel.addDay(madeAt);
+  eventCenter.emit('StreakChanged');
 }

@@ -5,7 +5,7 @@ import { placeOf, type Travel } from '../../data/Travel.ts';
 import { travelTable } from '../../data/TravelTable.ts';
 import { unsentResults } from '../../net/api/levelResults.ts';
 import type { UserModel } from '../UserModel.ts';
-import { unclaimedCoins } from './unclaimedAwards.ts';
+import { flyingCoins, unclaimedCoins } from './unclaimedAwards.ts';
 
 /** Of whoever plays: treasure boxes earned and not opened, by the place of the travel before them. */
 export const DUE_BOXES = 'dueTreasureBoxes';
@@ -42,7 +42,7 @@ export function goldInPurse(gold: number): number {
   const challenges = unsentResults().filter(({ order }) => order === undefined);
   const unpaid = new Set(challenges.map((result) => pointOf(placeOf(result))));
   const paid = dueBoxes().filter((place) => !unpaid.has(pointOf(place)));
-  return Math.max(0, gold - coinsIn(paid) - unclaimedCoins());
+  return Math.max(0, gold - coinsIn(paid) - unclaimedCoins() - flyingCoins(services.userModel?.()));
 }
 
 const pointOf = (place: string) => travelTable.getTravelByPlace(place)?.knowledgePointId;

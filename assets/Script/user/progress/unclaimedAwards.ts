@@ -37,3 +37,16 @@ export const coinsOf = ({ awardVOList }: Award) => Number(awardVOList?.[0]?.valu
 
 /** The backend has paid these, but the child's purse doesn't hold them yet. */
 export const unclaimedCoins = () => unclaimedAwards().reduce((sum, award) => sum + coinsOf(award), 0);
+
+/** Coins that fly to a child's purse. */
+const flying = new Set<{ child: object; coins: number }>();
+
+/** Until the result is called, an account that is read has these coins, but the purse doesn't. */
+export function letFly(child: object, coins: number): () => void {
+  const flight = { child, coins };
+  flying.add(flight);
+  return () => flying.delete(flight);
+}
+
+export const flyingCoins = (child: object | undefined) =>
+  [...flying].reduce((sum, flight) => sum + (flight.child === child ? flight.coins : 0), 0);

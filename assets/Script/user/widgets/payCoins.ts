@@ -3,6 +3,7 @@ import { AudioClips } from '../../app/sound/AudioClips.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
 import type { BaseView } from '../../app/views/BaseView.ts';
 import { collectionAni } from '../../app/widgets/CoinCollect.ts';
+import { letFly } from '../progress/unclaimedAwards.ts';
 import { UserCenter } from '../UserCenter.ts';
 
 interface Payment {
@@ -29,10 +30,12 @@ const REST = 0.5;
 export async function payCoins(view: BaseView, payment: Payment): Promise<void> {
   const { coins, startNode, endNode, throb = endNode, onArrival } = payment;
   const child = UserCenter.Instance.userModel;
+  const land = letFly(child, coins);
   let isPaid = false;
   const pay = () => {
     if (!isPaid && child === UserCenter.Instance.userModel) child.Gold += coins;
     isPaid = true;
+    land();
   };
   if (!view.isValid) return pay();
   view.node.once('destroyed', pay);
