@@ -1,20 +1,40 @@
-import { expect, it } from 'vitest';
+import { readdirSync, readFileSync } from 'node:fs';
+import { expect, it, vi } from 'vitest';
 import './parts.ts';
-import { services } from './Script/data/services.ts';
+import { registered, services } from './Script/data/services.ts';
+import { hostCallableClasses } from './Script/net/host/hostCallableClasses.ts';
+import { GLOBAL_MANAGERS } from './Script/start/AppStart.ts';
+import { activityClasses } from './Script/user/activities/ActivityBase.ts';
+import { ActivityKey } from './Script/user/activities/ActivityConfig.ts';
 
-it('every manager that others ask for is there before the first login', () => {
-  const asked = [
-    'LoginManager',
-    'UserCenter',
-    'PVPTopicCreateManager',
-    'PVPGameManager',
-    'PVETopicDataManager',
-    'AchievementDataManager',
-    'ActivityManager',
-    'PlayerGuideDataManager',
-    'WrongQuestionSetDataManager',
-    'ADService',
-    'CompoundADManager',
-  ] as const;
-  expect(asked.filter((name) => !services[name])).toEqual([]);
+/** These are the native app's. */
+const OF_THE_APP = ['appFolder', 'nativeFile', 'nativeVersionCode'];
+
+/** Every name that some code takes from `services` without asking whether it is there. */
+function askedFor(): string[] {
+  const folder = new URL('./Script/', import.meta.url);
+  const files = readdirSync(folder, { recursive: true, encoding: 'utf8' });
+  const code = files.filter((file) => file.endsWith('.ts') && !file.endsWith('.test.ts'));
+  const names = code.flatMap((file) => [
+    ...readFileSync(new URL(file, folder), 'utf8').matchAll(/(?<!\/)\bservices\.(\w+)\b(?! =)/g),
+  ]);
+  return [...new Set([...names.map(([, name]) => name!), ...GLOBAL_MANAGERS])];
+}
+
+it('with the parts there is everybody whom the code below them calls', () => {
+  const asked = askedFor().filter((name) => !OF_THE_APP.includes(name));
+  expect(asked.length).toBeGreaterThan(20);
+  expect(asked.filter((name) => !(name in registered))).toEqual([]);
+  expect([...activityClasses.keys()].sort()).toEqual(Object.values(ActivityKey).sort());
+  // The host reports a login by the one and shows the season by the other.
+  expect([hostCallableClasses.has('LoginModule'), 'CommonRes' in globalThis]).toEqual([true, true]);
+});
+
+it('a part that is missing says its name, also where nobody waits for the call', () => {
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const { openPhotograph } = registered;
+  registered.openPhotograph = undefined;
+  expect(() => services.openPhotograph()).toThrow('services.openPhotograph');
+  expect(log.mock.calls).toEqual([[expect.stringContaining('services.openPhotograph')]]);
+  registered.openPhotograph = openPhotograph;
 });

@@ -8,7 +8,8 @@ import { Screen } from '#engine/pixi/screen';
 import { Stage } from '#engine/testing/stage';
 import { PVPTopicCreateManager } from '#script/battle/questions/PVPTopicCreateManager';
 import { KEYBOARD } from '#script/data/questions/keys';
-import { services } from '#script/data/services';
+import { registered } from '#script/data/services';
+import { silence } from '#script/data/testing/silence';
 import { setRandomSource } from '#script/data/tools/random';
 import { HttpAPI } from '#script/net/transport/HttpAPI';
 import { NetworkModuleBase } from '#script/net/transport/NetworkModuleBase';
@@ -56,7 +57,8 @@ const advance = frame.advance.bind(frame);
 
 async function open(): Promise<void> {
   // There is no host here that would take them.
-  services.hostLog = undefined;
+  registered.hostLog = undefined;
+  silence();
   tumi.sensors.trackEvent = () => {};
   defineResources();
   await fonts.loadAll();

@@ -5,6 +5,7 @@ import { ConfigManagr } from '#script/data/config/ConfigManagr';
 import { SceneName } from '#script/data/paths';
 import { TopicViewBase } from '#script/question/frame/TopicViewBase';
 import { UserCenter } from '#script/user/UserCenter';
+import '../../assets/parts.ts';
 import { defineResources } from '../../assets/resources/index.ts';
 import { defineScenes } from '../../assets/Scene/index.ts';
 import { loadView, showQuestion } from './question.tsx';

@@ -10,7 +10,7 @@ export class Const {
   /** The native build number, asked of the host until it gives one. */
   static get BUILD_VERSION(): number {
     if (platform.kind !== 'native') return 1;
-    if (platform.os === 'android' && nativeBuild <= 0) nativeBuild = services.nativeVersionCode?.() ?? 0;
+    if (platform.os === 'android' && nativeBuild <= 0) nativeBuild = services.nativeVersionCode();
     return nativeBuild;
   }
 }

@@ -27,7 +27,7 @@ export class ActivitySaveBird extends ActivityBase {
     try {
       const data = await ApiServiceManager.reportTaskData(record);
       // Badges wait for the map.
-      void services.AchievementDataManager?.checkHaveAchievementReward({ data }, true);
+      void services.AchievementDataManager.checkHaveAchievementReward({ data }, true);
     } catch (error) {
       console.error(error);
     }

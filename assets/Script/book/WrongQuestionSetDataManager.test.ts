@@ -4,6 +4,7 @@ import { Stage } from '#engine/testing/stage';
 import { ALLEVENTENUM } from '../data/events/AllEventEnum.ts';
 import { eventCenter } from '../data/events/eventCenter.ts';
 import { GradeType } from '../data/grades.ts';
+import { silence } from '../data/testing/silence.ts';
 import type { WrongQuestionRecord } from '../net/api/wrongBook.ts';
 import { HttpAPI } from '../net/transport/HttpAPI.ts';
 import { NetworkModuleBase } from '../net/transport/NetworkModuleBase.ts';
@@ -40,6 +41,7 @@ const undone = () => book.wrongQuestionUndoneSetMap.map(({ wrongQuestionServerId
 
 beforeEach(() => {
   new Stage();
+  silence();
   for (const level of ['log', 'info', 'warn', 'error'] as const)
     vi.spyOn(console, level).mockImplementation(() => {});
   storage.clear();

@@ -53,7 +53,7 @@ export class WrongQuestionSetDataManager extends Singleton {
   /** Never rejects: when there is no answer, all stays as it was, and `hasFailed` says so. */
   async getAndUpdateALlWrongQuestion(): Promise<Topic[] | undefined> {
     if (!UserCenter.Instance.isUserLogin()) return undefined;
-    await this.load().catch((error) => services.UpLoadKeywordLog?.(error, 'getAllWrongQuestion'));
+    await this.load().catch((error) => UserCenter.UpLoadKeywordLog(error, 'getAllWrongQuestion'));
     return this.wrongQuestionUndoneSetMap;
   }
 

@@ -12,6 +12,7 @@ import { services } from '../data/services.ts';
 import { travelTable } from '../data/TravelTable.ts';
 import { CommonTools } from '../data/tools/CommonTools.ts';
 import { tumi } from '../net/tumi.ts';
+import { UserCenter } from '../user/UserCenter.ts';
 import type { GradeListItem } from './GradeListItem.ts';
 import { type GradeTab, type ListConfigItem, rowsOf, tabsOf } from './shelves.ts';
 import { WrongQuestionSetDataManager } from './WrongQuestionSetDataManager.ts';
@@ -156,8 +157,8 @@ export class WrongQuestionSetListPopup extends PopupBaseView {
   // ---- an invitation at the page's foot
 
   async initLinkCourseAd(): Promise<void> {
-    const ads = await services.ADService?.getEffectADsConfigInfo('WrongQuestionBookLinkCourse');
-    if (ads === null) services.UpLoadKeywordLog?.('no answer', 'getRuleListWithKeyNew');
+    const ads = await services.ADService.getEffectADsConfigInfo('WrongQuestionBookLinkCourse');
+    if (ads === null) UserCenter.UpLoadKeywordLog('no answer', 'getRuleListWithKeyNew');
     if (!this.isValid) return;
     this._adModel = ads?.find((ad) => ad.enable()) ?? null;
     this.adNode.active = !!this._adModel;

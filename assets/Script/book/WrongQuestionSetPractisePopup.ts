@@ -14,6 +14,7 @@ import { services } from '../data/services.ts';
 import { travelTable } from '../data/TravelTable.ts';
 import { tumi } from '../net/tumi.ts';
 import { Run } from '../question/frame/Run.ts';
+import { UserCenter } from '../user/UserCenter.ts';
 import { BOOK, WORKBOOK_NAME } from './shelves.ts';
 import type { WrongQuestionSetController } from './WrongQuestionSetController.ts';
 import { WrongQuestionSetDataManager } from './WrongQuestionSetDataManager.ts';
@@ -135,9 +136,9 @@ export class WrongQuestionSetPractisePopup extends PopupBaseView {
 
   async tryShowLearnMoreAD(): Promise<void> {
     this.LinkCourseADBtn.active = false;
-    const asked = services.ADService?.getAdConfigInfo?.('WrongQuestionPractiseAD');
+    const asked = services.ADService.getAdConfigInfo('WrongQuestionPractiseAD');
     const ad = await asked?.catch((error) => {
-      services.UpLoadKeywordLog?.(error, 'getAdConfigInfo');
+      UserCenter.UpLoadKeywordLog(error, 'getAdConfigInfo');
       return undefined;
     });
     if (!this.isValid || !ad) return;
@@ -150,7 +151,7 @@ export class WrongQuestionSetPractisePopup extends PopupBaseView {
   actionLinkCourseAD(): void {
     if (!this.adModel) return;
     tap();
-    services.ADService?.handleAdBussiness?.(this.node, this.adModel);
+    services.ADService.handleAdBussiness(this.node, this.adModel);
   }
 }
 

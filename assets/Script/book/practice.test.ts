@@ -5,7 +5,7 @@ import { travels } from '#curriculum/travels';
 import { taughtTypes } from '#curriculum/types/index';
 import { PopupManager } from '../app/popups/PopupManager.ts';
 import { PopupResPath } from '../data/paths.ts';
-import { services } from '../data/services.ts';
+import { registered } from '../data/services.ts';
 import { PVETopicDataManager } from '../level/data/PVETopicDataManager.ts';
 import { answerQuestion } from '../level/testing/answerQuestion.ts';
 import { ApiServiceManager } from '../net/ApiServiceManager.ts';
@@ -33,7 +33,7 @@ beforeEach(() => {
   for (const kind of ['warn', 'log', 'info', 'debug'] as const)
     vi.spyOn(console, kind).mockImplementation(() => {});
   failures = vi.spyOn(console, 'error');
-  services.ADService = undefined;
+  registered.ADService = undefined;
   parent = new Parent();
   parent.logIn();
   PVETopicDataManager.Instance.analysisTravelData(travelRows());

@@ -9,10 +9,10 @@ export class CommonRes extends Singleton {
 
   /** Brings the king-battle season into the user model; never rejects. */
   async loadPVPSeasonInfo(): Promise<void> {
-    const response = await services.seasonInfo?.().catch((error) => console.error(error));
+    const response = await services.seasonInfo().catch((error) => console.error(error));
     if (response) console.log(`获取赛季信息成功: ${JSON.stringify(response)}`);
     else console.log('获取赛季信息失败');
-    const season = services.userModel?.()?.pvpModel;
+    const season = services.userModel()?.pvpModel;
     if (!season) return;
     season.CurSportsSeason = response?.data?.currentSeason ?? 1;
     season.CurSportsSeasonTime = response?.data?.seasonCountdown ?? 20;

@@ -46,7 +46,7 @@ export interface Managers {
     hasAchievement(): boolean;
     clearAchivementList(): void;
     /** Its popup has closed: unless the child has claimed it, it waits again. */
-    giveBack?(achievement: unknown): void;
+    giveBack(achievement: unknown): void;
     checkHaveAchievementReward(answer: { data?: unknown } | undefined, wait?: boolean): unknown;
     loadLocalAchievementConfig(): unknown;
     getAndUpdateOneClickReceiveList(): Promise<unknown>;
@@ -61,14 +61,14 @@ export interface Managers {
     tryMergeActivityDataGuestToPlayer(): Promise<unknown>;
     tryMergeTaskDataGuestToPlayer(): Promise<unknown>;
     /** The child has done what a running activity may ask for. */
-    tryCompleteTask?(task: string): unknown;
+    tryCompleteTask(task: string): unknown;
     /** Each running activity queues the popup that is due, if any: its first one, or the one of new progress. */
-    tryShowActivityTriggeredPopup?(): void;
-    tryShowActivityProgressUpdatePopup?(): void;
+    tryShowActivityTriggeredPopup(): void;
+    tryShowActivityProgressUpdatePopup(): void;
     /** Those that run. */
     readonly sevenMissionActivity?: { tryShowProgressUpdatePopup?(): void } | null;
     readonly saveBirdActivity?: { readonly endTimeStamp: number } | null;
-    getIsAllCompleteByKey?(activityKey: string): boolean;
+    getIsAllCompleteByKey(activityKey: string): boolean;
   };
   /** The child's guides, kept in step with the backend. */
   PlayerGuideDataManager: {
@@ -91,19 +91,19 @@ export interface Managers {
     spawnAllTypeTopic(): Promise<void>;
     spawnSpecifyTypeTopic(type: number): Promise<void>;
     /** Questions that the child hasn't answered right since. */
-    readonly wrongQuestionUndoneSetMap?: readonly unknown[];
+    readonly wrongQuestionUndoneSetMap: readonly unknown[];
   };
   ADService: {
     getEffectADsConfigInfo(configKey: string): Promise<HomePageAd[] | null | undefined>;
     /** The first ad of a position that can be used. */
-    getAdConfigInfo?(position: string): Promise<PositionAd | null | undefined>;
+    getAdConfigInfo(position: string): Promise<PositionAd | null | undefined>;
     /** What a tap on an ad does; `parentNode` is the view that shows it. */
-    handleAdBussiness?(parentNode: Node, ad: object, start?: () => void, complete?: () => void): void;
+    handleAdBussiness(parentNode: Node, ad: object, start?: () => void, complete?: () => void): void;
     /** The ad that was tapped last can be tapped again. */
-    releaseAD?(): void;
+    releaseAD(): void;
   };
   CompoundADManager: {
-    init?(): void;
+    init(): void;
     /** The ad behind the entry of the official account. */
     getGZHADModel(): object | null | undefined;
   };

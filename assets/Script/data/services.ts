@@ -61,4 +61,33 @@ export interface Services extends Managers {
   loadAndGetRemoteSpriteFrame(url: string): Promise<unknown>;
 }
 
-export const services: Partial<Services> = {};
+/** What has been registered so far. Only who can do without a part that hasn't loaded yet asks here. */
+export const registered: Partial<Services> = {};
+
+/**
+ * What holds until the parts have loaded, since the log, the settings and the launch scene's music don't wait for them,
+ * and where no native app is around the game.
+ */
+const alone: Partial<Services> = {
+  isUserLogin: () => false,
+  userModel: () => undefined,
+  applicationKeys: () => [],
+  UpLoadKeywordLog: (error, place) => console.error(place, error),
+  hostLog: () => {},
+  nativeFile: () => undefined,
+  nativeVersionCode: () => 0,
+  appFolder: { path: '', removeFolder: () => {} },
+};
+
+/** The parts above, for who stands below them. One that is missing is a fault of the program, and says its name. */
+export const services = new Proxy(registered as Services, {
+  get: (parts, name: keyof Services) => parts[name] ?? alone[name] ?? fail(name),
+});
+
+function fail(name: string): never {
+  const message = `Nobody has registered services.${name}: is its module in assets/parts.ts?`;
+  // Whoever waits for the answer may take it for a lost connection.
+  console.error(message);
+  services.hostLog('services', 1, message);
+  throw new Error(message);
+}

@@ -1,8 +1,8 @@
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import { travelRows } from '#curriculum';
 import { Backend, type Child, freshDatabase } from '../../../server/testing/backend.ts';
-import { services } from '../data/services.ts';
 import { travelTable } from '../data/TravelTable.ts';
+import { silence } from '../data/testing/silence.ts';
 import { ApiServiceManager as api } from './ApiServiceManager.ts';
 import { ask } from './api/asking.ts';
 import { type Endpoint, HttpAPI } from './transport/HttpAPI.ts';
@@ -30,11 +30,10 @@ beforeAll(async () => {
   };
   tumi.network = Object.assign(new NetworkModuleBase(), { sendRequest });
   travelTable.analysisTravelData(rows);
-  services.PVETopicDataManager = { pariseKingLevelData: () => {} } as never;
+  silence('PVETopicDataManager', 'AchievementDataManager');
 });
 afterAll(async () => {
   vi.restoreAllMocks();
-  services.PVETopicDataManager = undefined;
   await backend.store.close();
   await database.stop();
 });

@@ -8,7 +8,7 @@ import { eventCenter } from '../data/events/eventCenter.ts';
 import { Grade } from '../data/grades.ts';
 import { PopupResPath } from '../data/paths.ts';
 import { platform, usePlatform } from '../data/platform.ts';
-import { services } from '../data/services.ts';
+import { registered, services } from '../data/services.ts';
 import { childAt, pass, travelsOf } from '../home/testing/climber.ts';
 import { PVETopicDataManager } from '../level/data/PVETopicDataManager.ts';
 import type { StudyItem } from '../level/data/studyData.ts';
@@ -38,6 +38,7 @@ beforeAll(() =>
   ),
 );
 beforeEach(() => {
+  registered.CompoundADManager = undefined;
   parent = new Parent();
   toasts = [];
   views.length = 0;
@@ -45,7 +46,6 @@ beforeEach(() => {
   vi.spyOn(tumi.sensors, 'trackEvent').mockImplementation((event, properties) => {
     if (event === '$AppViewScreen') views.push(properties?.custom_state);
   });
-  services.CompoundADManager = undefined;
 });
 const isOpen = (name: string) => PopupManager.Instance.isPopupHas(name);
 
@@ -148,12 +148,15 @@ describe('the parents’ page', () => {
       enable: () => true,
     });
     const follow = vi.fn();
-    services.ADService = { getEffectADsConfigInfo: async () => [], handleAdBussiness: follow };
+    services.ADService = { getEffectADsConfigInfo: async () => [], handleAdBussiness: follow } as never;
     const banners = ['a', 'b', 'c'].map(offer);
     services.CompoundADManager = {
       getGZHADModel: () => null,
       getBannerADModels: () => banners,
       getLinkCourseADModel: () => [offer('course')],
+      getVideoADModels: () => null,
+      curentSignActivityID: () => undefined,
+      hasUnCheckSign: () => false,
     } as never;
     const page = await open();
     eventCenter.emit('compoundADDataRefresh');

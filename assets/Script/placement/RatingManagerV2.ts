@@ -94,7 +94,7 @@ export class RatingManagerV2 extends Singleton {
     if (!(await keepStart(row, lasts)) || !lasts()) return false;
     const center = UserCenter.Instance;
     LocalDataManager.Instance.setSingleValue(PLAYERPVEDATA.CurrentLevel, PLACED);
-    services.PlayerGuideDataManager?.ReportPlayerGuideData();
+    services.PlayerGuideDataManager.ReportPlayerGuideData();
     await center.requestUserLevelInfo();
     if (!lasts()) return false;
     const { userModel } = center;

@@ -7,11 +7,12 @@ import { LoadingView } from '../app/popups/LoadingView.ts';
 import { ToastManager } from '../app/popups/ToastManager.ts';
 import { eventCenter } from '../data/events/eventCenter.ts';
 import { usePlatform } from '../data/platform.ts';
+import { silence } from '../data/testing/silence.ts';
 import { deviceInfo } from '../net/host/deviceInfo.ts';
 import { EngineBridge } from '../net/host/EngineBridge.ts';
 import { startHostStub } from '../net/testing/hostStub.ts';
 import { App } from './App.ts';
-import { AppStart } from './AppStart.ts';
+import { AppStart, GLOBAL_MANAGERS } from './AppStart.ts';
 import { HotUpdate } from './patch/HotUpdate.ts';
 
 definePrefabs(import.meta.glob('/assets/resources/Prefabs/**/*.tsx'), '/assets/resources/');
@@ -19,6 +20,8 @@ definePrefabs(import.meta.glob('/assets/resources/Prefabs/**/*.tsx'), '/assets/r
 await keepFailureNews();
 const loginScene = vi.fn(async () => ({ build: () => [new Node('Canvas')], needs: [] }));
 director.defineScene('LoginScene', loginScene);
+
+silence('LoginManager', 'UserCenter', 'RatingManagerV2', ...GLOBAL_MANAGERS);
 
 type Answers = Parameters<typeof startHostStub>[0];
 let stage: Stage;

@@ -35,7 +35,7 @@ const { Share } = EnumLocalDataScope;
 const START_COUNT = 'AppStartCount';
 
 /** Managers whose classes the host and the console reach by name. */
-const GLOBAL_MANAGERS = [
+export const GLOBAL_MANAGERS = [
   'PVETopicDataManager',
   'WrongQuestionSetDataManager',
   'AchievementDataManager',
@@ -75,14 +75,14 @@ export class AppStart extends Component {
     ]);
     this.initGlobalManager();
     this.increaseAppStartCount();
-    if (services.UserCenter) services.UserCenter.isFirstLogin = true;
+    services.UserCenter.isFirstLogin = true;
 
     if (isH5) await HostWebBridge.DynamicImport().catch(() => {});
     else await this.waitForNativeInitialized();
     tumi.sensors.trackEvent('$AppViewScreen', { $screen_name: '启动loading页' });
     await (tumi as App).initDeviceInfo();
     // There is no game without the level map, and its first answer may get lost.
-    void services.PVETopicDataManager?.init();
+    void services.PVETopicDataManager.init();
     if (platform.kind === 'native') {
       await orKeywordLog(this.checkVersionUpdate(), 'checkVersionUpdate', undefined);
       if (await this.checkHotUpdate()) return;
@@ -103,12 +103,11 @@ export class AppStart extends Component {
     GlobalEnvironmentManager.Instance.init();
     EngineBridge.getInstance();
     LocalDataManager.Instance.init();
-    services.LoginManager?.init();
+    services.LoginManager.init();
     DebugScript.Instance.init();
-    services.UserCenter?.init();
+    services.UserCenter.init();
     Object.assign(globalThis, { LocalDataManager });
-    for (const name of GLOBAL_MANAGERS)
-      if (services[name]) Object.assign(globalThis, { [name]: services[name].constructor });
+    for (const name of GLOBAL_MANAGERS) Object.assign(globalThis, { [name]: services[name].constructor });
   }
 
   increaseAppStartCount(): void {
@@ -165,9 +164,9 @@ export class AppStart extends Component {
   async getConfigAllData(): Promise<void> {
     try {
       await Promise.all([
-        services.RatingManagerV2?.init(),
+        services.RatingManagerV2.init(),
         BusinessFunctionSwitchManager.Instance.init(),
-        services.PVETopicDataManager?.init(),
+        services.PVETopicDataManager.init(),
         inTime(CalculateBridge.Instance.cacheSingleAd()),
       ]);
     } catch (error) {

@@ -10,8 +10,9 @@ import { QZLog } from '../data/log/QZLog.ts';
 import { COREPAGE } from '../data/mainScene.ts';
 import { SceneName } from '../data/paths.ts';
 import { usePlatform } from '../data/platform.ts';
-import { services } from '../data/services.ts';
+import { registered, services } from '../data/services.ts';
 import { travelTable } from '../data/TravelTable.ts';
+import { silence } from '../data/testing/silence.ts';
 import { ApiServiceManager } from '../net/ApiServiceManager.ts';
 import { ClientConfigUtils } from '../net/config/ClientConfigUtils.ts';
 import { deviceInfo } from '../net/host/deviceInfo.ts';
@@ -22,6 +23,7 @@ import { UCWebUtils } from './settings/UCWebUtils.ts';
 import { UserCenter } from './UserCenter.ts';
 
 const center = UserCenter.Instance;
+silence('AchievementDataManager', 'PageActivitySevenMissionIncentives', 'WrongQuestionSetDataManager');
 
 beforeEach(() => {
   for (const level of ['log', 'debug', 'warn'] as const)
@@ -60,7 +62,7 @@ it('leaves nothing of an account after a logout', () => {
   expect(JSON.stringify(Reflect.get(globalThis, 'userModel'))).not.toMatch(/secret|u1/);
   expect(asked).toHaveBeenCalledOnce();
   eventCenter.targetOff(asked);
-  services.MainScene = undefined;
+  registered.MainScene = undefined;
 });
 
 it('goes to the login scene, once, also when another scene is on its way', async () => {

@@ -13,7 +13,7 @@ import { COREPAGE } from '../data/mainScene.ts';
 import type { HomePageAd } from '../data/managers.ts';
 import { SceneName } from '../data/paths.ts';
 import { Singleton } from '../data/Singleton.ts';
-import { services } from '../data/services.ts';
+import { registered, services } from '../data/services.ts';
 import type { PlayerSingleTravelData, PracticeRecord } from '../data/storage/PlayerSingleTravelData.ts';
 import { ApiServiceManager } from '../net/ApiServiceManager.ts';
 import type { TravelRecord } from '../net/api/learning.ts';
@@ -99,7 +99,7 @@ export class UserCenter extends Singleton {
   /** Ends the session; then comes the host's login page, above the present scene, or the login scene. */
   @hookCheckPoint
   static Logout(isShowNativeLoginPage = true): void {
-    if (services.MainScene) services.MainScene.initialPage = COREPAGE.HomePage;
+    if (registered.MainScene) registered.MainScene.initialPage = COREPAGE.HomePage;
     UserCenter.ClearUserCache();
     ApiServiceManager.logout();
     if (isShowNativeLoginPage) eventCenter.emit(TumiCustomEvent.OpenNativeLoginPage);
@@ -108,12 +108,11 @@ export class UserCenter extends Singleton {
 
   static ClearUserCache(): void {
     UserCenter.Instance.init();
-    services.AchievementDataManager?.clearUserCache();
-    services.WrongQuestionSetDataManager?.clearUserCache();
+    services.AchievementDataManager.clearUserCache();
+    services.WrongQuestionSetDataManager.clearUserCache();
     CalculateBridge.Instance.TrackSetUserTag(GUEST_TAG);
     CalculateBridge.Instance.setConfigUserTag({});
-    const missionPage = services.PageActivitySevenMissionIncentives;
-    if (missionPage) missionPage.snapshoot = undefined;
+    services.PageActivitySevenMissionIncentives.snapshoot = undefined;
   }
 
   /** Reports an error with the child's situation; `positioning` tells where it went wrong. */

@@ -74,5 +74,5 @@ export class UserModel {
 
 /** The backend keeps what a logged-in child owns. */
 function keepForGuest(key: string, amount: number): void {
-  if (!services.isUserLogin?.()) LocalDataManager.Instance.setSingleValue(key, String(amount));
+  if (!services.isUserLogin()) LocalDataManager.Instance.setSingleValue(key, String(amount));
 }

@@ -2,6 +2,7 @@ import type { Node } from '#engine';
 import { Singleton } from '../../data/Singleton.ts';
 import { services } from '../../data/services.ts';
 import { CalculateBridge } from '../../net/host/CalculateBridge.ts';
+import { UserCenter } from '../../user/UserCenter.ts';
 import { ADModel, ADModelEffect, VideoADModel } from './ADModel.ts';
 import type { BaseADData } from './adEntry.ts';
 import { followAd } from './followAd.ts';
@@ -80,7 +81,7 @@ export class ADService {
     followAd({ ad: adModel, node: parentNode, isWanted, release, ...(complete && { complete }) }).catch(
       (error) => {
         release();
-        services.UpLoadKeywordLog?.(error, 'handleAdBussiness');
+        UserCenter.UpLoadKeywordLog(error, 'handleAdBussiness');
       },
     );
   }

@@ -47,7 +47,7 @@ export const taskPlaces: Partial<Record<TaskName, TaskPlace>> = {
         list?.SetReferrer('活动去完成按钮'),
       ),
   },
-  [TaskName.UsePhotoJudging]: { voice: clips.activity_20, go: () => services.openPhotograph?.() },
+  [TaskName.UsePhotoJudging]: { voice: clips.activity_20, go: () => services.openPhotograph() },
   [TaskName.JoinKingBattle]: { voice: clips.activity_12, go: goToBattles },
   [TaskName.PracticeAccuracy80]: { voice: clips.activity_18, go: () => showLevel(0.5) },
   [TaskName.ViewWorkbook]: {

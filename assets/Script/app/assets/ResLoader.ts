@@ -36,7 +36,7 @@ export class ResLoader {
     }
     return new Promise((resolve) => {
       this.loadRes2(url, (error, asset) => {
-        if (error) services.UpLoadKeywordLog?.(error, 'resloader->load');
+        if (error) services.UpLoadKeywordLog(error, 'resloader->load');
         resolve(asset as T | null);
       });
     });

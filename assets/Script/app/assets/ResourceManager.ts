@@ -91,7 +91,7 @@ export class ResourceManager extends Singleton {
       return null;
     }
     const asset = await assets.load(url);
-    if (!asset) services.UpLoadKeywordLog?.(new Error(`"${url}" can't be loaded`), 'load');
+    if (!asset) services.UpLoadKeywordLog(new Error(`"${url}" can't be loaded`), 'load');
     return asset as T | null;
   }
 

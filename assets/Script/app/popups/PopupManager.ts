@@ -205,9 +205,9 @@ export class PopupManager extends Singleton {
   /** Shows the achievements earned since the last time, one after another. */
   showAchivementPopop(): void {
     const earned = services.AchievementDataManager;
-    if (!earned?.hasAchievement()) return;
+    if (!earned.hasAchievement()) return;
     for (const achievement of earned.getAchievementList()) {
-      const giveBack = () => earned.giveBack?.(achievement);
+      const giveBack = () => earned.giveBack(achievement);
       this.Popup<AchievementBadge>(
         PopupResPath.AchievementBadgeGetPopup,
         'AchievementBadgeGetPopup',

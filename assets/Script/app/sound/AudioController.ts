@@ -192,7 +192,7 @@ export class AudioController extends Singleton {
     try {
       return await this.loadAudio(path, this.resLoader);
     } catch {
-      services.UpLoadKeywordLog?.(undefined, place);
+      services.UpLoadKeywordLog(undefined, place);
       return null;
     }
   }

@@ -3,11 +3,12 @@ import { PopupManager, UIIndex } from '../../app/popups/PopupManager.ts';
 import { AudioClips } from '../../app/sound/AudioClips.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
 import { PopupResPath } from '../../data/paths.ts';
-import { services } from '../../data/services.ts';
+import { registered } from '../../data/services.ts';
 import { CommonTools } from '../../data/tools/CommonTools.ts';
 import { ignoreMultiClick } from '../../data/tools/decorators.ts';
 import { tumi } from '../../net/tumi.ts';
 import { TaskName } from '../../user/activities/ActivityConfig.ts';
+import { ActivityManager } from '../../user/activities/ActivityManager.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { noTicketsLeft } from '../noTicketsLeft.ts';
 import { PVPGameManager } from '../PVPGameManager.ts';
@@ -292,7 +293,7 @@ export class PVPBattlePopup extends CardBattle {
       timeCost: this.curTime,
     });
     void center.reportFlameRecord();
-    if (isWon) services.ActivityManager?.tryCompleteTask?.(TaskName.WinKingBattle);
+    if (isWon) ActivityManager.Instance.tryCompleteTask(TaskName.WinKingBattle);
 
     const { pvpfight_king_broken, game_end_1, game_end_2 } = AudioClips.Instance;
     void AudioController.Instance.playOneShot(pvpfight_king_broken, 2);
@@ -363,7 +364,7 @@ export class PVPBattlePopup extends CardBattle {
       () => seen(EXIT_DIALOG),
       (choice) => {
         tapped(EXIT_DIALOG, choice);
-        if (choice === '退出') services.MainScene?.Instance?.tryShowIndexAd();
+        if (choice === '退出') registered.MainScene?.Instance?.tryShowIndexAd();
       },
     );
   }

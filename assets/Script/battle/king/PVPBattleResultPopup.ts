@@ -7,7 +7,7 @@ import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import { PopupResPath, SceneName } from '../../data/paths.ts';
 import { isH5, isInTuMiApp } from '../../data/platform.ts';
-import { services } from '../../data/services.ts';
+import { registered } from '../../data/services.ts';
 import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
 import { PlayerPVPDataEnum } from '../../data/storageKeys.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
@@ -87,7 +87,7 @@ export class PVPBattleResultPopup extends PopupBaseView {
     this.close();
     if (director.sceneName !== SceneName.MainScene) return;
     PopupManager.Instance.showAchivementPopop();
-    const scene = services.MainScene?.Instance;
+    const scene = registered.MainScene?.Instance;
     scene?.checkFlamePopup();
     scene?.tryShowIndexAd();
   }

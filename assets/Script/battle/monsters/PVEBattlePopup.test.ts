@@ -7,7 +7,7 @@ import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
 import { LevelType } from '../../data/levels.ts';
 import { PopupResPath } from '../../data/paths.ts';
-import { services } from '../../data/services.ts';
+import { registered, services } from '../../data/services.ts';
 import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
 import { travelTable } from '../../data/TravelTable.ts';
 import { setRandomSource } from '../../data/tools/random.ts';
@@ -180,7 +180,7 @@ it('ends with the bean, and another battle can follow at once', async () => {
   expect([battle.isValid, isOpen('PVEBattlePopup'), isOpen('PVEResultView')]).toEqual([false, true, false]);
   // The streak would lie over the new battle.
   expect(checkFlamePopup).not.toHaveBeenCalled();
-  services.MainScene = undefined;
+  registered.MainScene = undefined;
 });
 
 it('takes the child back when nothing can be played', async () => {

@@ -5,9 +5,9 @@ import { AudioClips } from '../../app/sound/AudioClips.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
 import { hookCheckPoint } from '../../data/log/PathTracing.ts';
 import { PopupResPath } from '../../data/paths.ts';
-import { services } from '../../data/services.ts';
 import { CommonTools } from '../../data/tools/CommonTools.ts';
 import { TaskName } from '../../user/activities/ActivityConfig.ts';
+import { ActivityManager } from '../../user/activities/ActivityManager.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { PVPGameManager } from '../PVPGameManager.ts';
 import { opponentHead } from '../pictures.ts';
@@ -45,7 +45,7 @@ export class PVPStartMatchPopup extends PopupBaseView {
     AudioController.Instance.stopBackgroundMusic();
     const seconds = CommonTools.Instance.randomNum(SEARCH.least, SEARCH.most);
     this.scheduleOnce(() => this.sucMatch(), seconds);
-    services.ActivityManager?.tryCompleteTask?.(TaskName.JoinKingBattle);
+    ActivityManager.Instance.tryCompleteTask(TaskName.JoinKingBattle);
     PVPGameManager.Instance.AIHeadId = draw(1, HEADS);
     PVPGameManager.Instance.AIName = this.createAIName();
     // The battle stands there when the opponent is found.

@@ -26,7 +26,7 @@ beforeEach(() => {
   for (const table of [CfgPVPTopics, CfgTeachingLevels]) for (const id in table) delete table[id];
   vi.spyOn(console, 'log').mockImplementation(() => {});
   services.hostLog = (tag) => void errors.push(tag);
-  services.getSourceFileDataByConfigKey = undefined;
+  publish({});
   assets.registerLoader('json', {
     has: (path) => path.slice(4) in packaged,
     load: async (path) => new JsonAsset(path, packaged[path.slice(4)]),

@@ -83,8 +83,7 @@ const battleTopics = new Map<string, Promise<boolean>>();
 
 function remoteFile(key: string): Promise<Asset | undefined> {
   return new Promise((resolve) => {
-    if (!services.getSourceFileDataByConfigKey) resolve(undefined);
-    services.getSourceFileDataByConfigKey?.(
+    services.getSourceFileDataByConfigKey(
       key,
       (_url, file) => resolve(file),
       () => resolve(undefined),

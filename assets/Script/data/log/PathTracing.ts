@@ -41,7 +41,7 @@ export class PathTracing {
   getUserInfo(): string {
     try {
       const withoutToken = (key: string, value: unknown) => (/^_?userToken$/.test(key) ? undefined : value);
-      return JSON.stringify(services.userModel?.() ?? null, withoutToken);
+      return JSON.stringify(services.userModel() ?? null, withoutToken);
     } catch (error) {
       return JSON.stringify(`unreadable user model: ${error}`);
     }

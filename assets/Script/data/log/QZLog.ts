@@ -68,7 +68,7 @@ export class QZLog {
     }
     const safe = texts.map(redact);
     if (printed) console[severity[level]](tag, ...safe);
-    services.hostLog?.(tag, level, safe.join(' | '));
+    services.hostLog(tag, level, safe.join(' | '));
   }
 
   private static isPrinting(): boolean {
@@ -80,7 +80,7 @@ export class QZLog {
 
 function readsDebugEnvironment(): boolean {
   try {
-    return JSON.parse(services.nativeFile?.('config.json') ?? 'null')?.env === 'debug';
+    return JSON.parse(services.nativeFile('config.json') ?? 'null')?.env === 'debug';
   } catch {
     return false;
   }

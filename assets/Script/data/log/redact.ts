@@ -8,7 +8,7 @@ let patternOf = '';
 
 /** Takes the user token and the application's keys out of a text, plain or percent-encoded, however often. */
 export function redact(text: string): string {
-  const secrets = [services.userModel?.()?.userToken, ...(services.applicationKeys?.() ?? [])]
+  const secrets = [services.userModel()?.userToken, ...services.applicationKeys()]
     .filter((secret): secret is string => !!secret)
     .sort((a, b) => b.length - a.length);
   if (!secrets.length) return text;

@@ -191,7 +191,7 @@ function restoreTravel(stored: PlayerSingleTravelData): PlayerSingleTravelData {
 }
 
 async function askHostStore(operation: 'Save' | 'Get', key: string, value: string): Promise<unknown> {
-  if (isH5 && isInTuMiApp) return services.operationNativeValue?.(operation, key, value);
+  if (isH5 && isInTuMiApp) return services.operationNativeValue(operation, key, value);
   console.warn(`"${key}": only the web build inside the host app has the host's store`);
   return undefined;
 }

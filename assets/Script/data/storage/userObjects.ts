@@ -17,14 +17,14 @@ export type UserObject = Record<string, unknown>;
 
 /** Where the account's object lies; undefined without an identifier, since all such users would share one. */
 export function accountKey(): string | undefined {
-  const ucId = services.userModel?.()?.ucId;
+  const ucId = services.userModel()?.ucId;
   if (!ucId) QZLog.error('LocalDataManager', 'a logged-in user without identifier has no local data');
   return ucId ? `User_${ucId}` : undefined;
 }
 
 /** The key of whoever plays now. */
 export function currentKey(): string | undefined {
-  return services.isUserLogin?.() ? accountKey() : GUEST_KEY;
+  return services.isUserLogin() ? accountKey() : GUEST_KEY;
 }
 
 export function readObject(userKey: string | undefined): UserObject {

@@ -7,7 +7,7 @@ import { services } from '../services.ts';
 export const AdAniType = { None: '0', Picture: '1', FrameAni: '2', SkelAni: '3' } as const;
 
 async function loadPicture(url: string | undefined): Promise<void> {
-  if (url) await services.loadAndGetRemoteSpriteFrame?.(url);
+  if (url) await services.loadAndGetRemoteSpriteFrame(url);
 }
 
 export function loadStaticImage(ad: AdMaterials): Promise<void> {

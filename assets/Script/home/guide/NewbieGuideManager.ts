@@ -4,6 +4,7 @@ import { services } from '../../data/services.ts';
 import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
 import { PLAYERPVEDATA } from '../../data/storageKeys.ts';
 import { type GuideStep, GuideType } from './NewbieGuideConst.ts';
+import { PlayerGuideDataManager } from './PlayerGuideDataManager.ts';
 
 /** Guides by name; those that have played are true. */
 export type GuideFlags = Partial<Record<GuideType, boolean>>;
@@ -58,7 +59,7 @@ export class NewbieGuideViewManager extends Singleton {
       this._newbieGuideInfo[guideModel] = isOk;
       LocalDataManager.Instance.setObjectValue(PLAYERPVEDATA.GuideStep, this._newbieGuideInfo);
     }
-    services.PlayerGuideDataManager?.ReportPlayerGuideData();
+    PlayerGuideDataManager.Instance.ReportPlayerGuideData();
   }
 
   getCurrentGuideModel(): GuideType {

@@ -17,6 +17,7 @@ import { PLAYERPVEDATA } from '../../data/storageKeys.ts';
 import { ignoreMultiClick } from '../../data/tools/decorators.ts';
 import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
 import { tumi } from '../../net/tumi.ts';
+import { ActivityManager } from '../../user/activities/ActivityManager.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { homePage } from '../map/homePage.ts';
 import type { StreakPopup } from '../scene/startPopups.ts';
@@ -89,18 +90,18 @@ export class PageHomeNewMenu extends BaseView {
   }
 
   updateBtnActivity(): void {
-    const { sevenMissionActivity, saveBirdActivity, getIsAllCompleteByKey } = services.ActivityManager ?? {};
+    const { sevenMissionActivity, saveBirdActivity } = ActivityManager.Instance;
     const hasBegun = () =>
       !!LocalDataManager.Instance.getSingleValue(PLAYERPVEDATA.HasDoneSevenMissionIncentivesGuide) ||
       SEVEN_MISSIONS in UserCenter.Instance.userModel.userActivityData;
     this.btnActivityBear.node.active = sevenMissionActivity
       ? hasBegun()
-      : !!getIsAllCompleteByKey?.call(services.ActivityManager, SEVEN_MISSIONS);
+      : ActivityManager.Instance.getIsAllCompleteByKey(SEVEN_MISSIONS);
     this.btnActivitySaveBird.node.active = !!saveBirdActivity && Date.now() < saveBirdActivity.endTimeStamp;
   }
 
   updateWrongSetRedDotStatus(): void {
-    this.wrongSetRedDot.active = !!services.WrongQuestionSetDataManager?.wrongQuestionUndoneSetMap?.length;
+    this.wrongSetRedDot.active = !!services.WrongQuestionSetDataManager.wrongQuestionUndoneSetMap.length;
   }
 
   updateBtnGrade(): void {

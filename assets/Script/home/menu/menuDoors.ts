@@ -59,7 +59,7 @@ export const menuDoors: Readonly<Record<string, MenuDoor>> = {
     element: '拍照判题',
     page: ScanView,
     needsAccount: true,
-    open: () => services.openPhotograph?.(),
+    open: () => services.openPhotograph(),
   },
   KnowledgeBtn: {
     element: '知识点导航',

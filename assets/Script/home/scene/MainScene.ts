@@ -11,6 +11,7 @@ import { services } from '../../data/services.ts';
 import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
 import { HostWebBridge } from '../../net/webview/HostWebBridge.ts';
+import { ActivityManager } from '../../user/activities/ActivityManager.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { PageInfoMap } from './corePages.ts';
 import { sceneReports } from './sceneReports.ts';
@@ -106,12 +107,12 @@ export class MainScene extends Component {
     if (isKingBattleAlone()) return;
     void this.instantiatePage(page);
     MainScene.initialPage = page;
-    if (page === COREPAGE.HomePage) services.ActivityManager?.tryShowActivityProgressUpdatePopup?.();
+    if (page === COREPAGE.HomePage) ActivityManager.Instance.tryShowActivityProgressUpdatePopup();
   }
 
   private readonly tellTap = (page: COREPAGE): boolean => {
     sceneReports.tappedTab(page);
-    services.ADService?.releaseAD?.();
+    services.ADService.releaseAD();
     return true;
   };
 
@@ -121,10 +122,10 @@ export class MainScene extends Component {
   firstLoginDelayLoadData(): void {
     if (isKingBattleAlone()) return void ConfigManagr.loadAllBin();
     UserCenter.Instance.requestAndLoadTopicNecessary().catch(() => {});
-    services.AchievementDataManager?.loadLocalAchievementConfig();
+    services.AchievementDataManager.loadLocalAchievementConfig();
     PVETopicDataManager.Instance.requestAntiAddictionTime();
     PVETopicDataManager.Instance.requestKnowledgeCoin();
-    services.CompoundADManager?.init?.();
+    services.CompoundADManager.init();
   }
 
   private onUserDataPrepared(): void {

@@ -5,7 +5,7 @@ import { COREPAGE } from '../../data/mainScene.ts';
 import type { HomePageAd } from '../../data/managers.ts';
 import { PopupResPath } from '../../data/paths.ts';
 import { isH5 } from '../../data/platform.ts';
-import { services } from '../../data/services.ts';
+import { ActivityManager } from '../../user/activities/ActivityManager.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { tryShowAntiAddictionPopup } from './restReminder.ts';
 
@@ -61,8 +61,7 @@ export function checkFlamePopup(): void {
 export function tryShowActivityTriggeredPopup(tab: number): void {
   const levels = UserCenter.Instance.userModel.pveModel?.getPlayTotalLevelCount() ?? 0;
   const isFree = tab === COREPAGE.HomePage && !PopupManager.Instance.isPopupHas('PageBookPrint');
-  if (isFree && levels >= LEVELS_BEFORE_ACTIVITIES)
-    services.ActivityManager?.tryShowActivityTriggeredPopup?.();
+  if (isFree && levels >= LEVELS_BEFORE_ACTIVITIES) ActivityManager.Instance.tryShowActivityTriggeredPopup();
 }
 
 /** Where the child chose the level that it comes from. */

@@ -7,6 +7,7 @@ import { TravelState } from '../../data/levels.ts';
 import { services } from '../../data/services.ts';
 import { PlayerSingleTravelData, type PracticeRecord } from '../../data/storage/PlayerSingleTravelData.ts';
 import { installTravelTable } from '../../data/TravelTable.ts';
+import { silence } from '../../data/testing/silence.ts';
 import { HttpAPI } from '../../net/transport/HttpAPI.ts';
 import { NetworkModuleBase } from '../../net/transport/NetworkModuleBase.ts';
 import { tumi } from '../../net/tumi.ts';
@@ -44,6 +45,7 @@ function played(idx: number, star: number, practices: PracticeRecord[] = [], tim
 }
 
 beforeEach(() => {
+  silence();
   for (const level of ['log', 'debug', 'warn'] as const)
     vi.spyOn(console, level).mockImplementation(() => {});
   tumi.network = Object.assign(new NetworkModuleBase(), { sendRequest: send });

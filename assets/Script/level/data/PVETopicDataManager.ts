@@ -126,7 +126,7 @@ export class PVETopicDataManager extends LevelMap {
     try {
       this.analysisTravelData(rows);
     } catch (error) {
-      services.UpLoadKeywordLog?.(error, 'requestTravelCfg');
+      UserCenter.UpLoadKeywordLog(error, 'requestTravelCfg');
     }
     return this._travelCfgs.size > 0;
   }

@@ -11,9 +11,10 @@ import { hookCheckPoint } from '../../data/log/PathTracing.ts';
 import { MainSceneReffer } from '../../data/mainScene.ts';
 import { PopupResPath, SceneName } from '../../data/paths.ts';
 import { isH5, isPREVIEW } from '../../data/platform.ts';
-import { services } from '../../data/services.ts';
+import { registered, services } from '../../data/services.ts';
 import type { Travel } from '../../data/Travel.ts';
 import { TaskName } from '../../user/activities/ActivityConfig.ts';
+import { ActivityManager } from '../../user/activities/ActivityManager.ts';
 import { playTeachVideo, videoOf } from '../../user/home/teachingVideo.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { PVETopicDataManager } from '../data/PVETopicDataManager.ts';
@@ -69,14 +70,14 @@ export class PVEResultView extends PopupBaseView {
     super.onLoad();
     for (const button of [this.backBtn, this.leftBtn, this.centerBtn, this.rightBtn]) button.active = false;
     const guides = services.NewbieGuideViewManager;
-    this.isFirst = !!guides && !guides.checkNewbieGuideIsFinish(FIRST_RESULT);
-    if (this.isFirst) guides?.saveNewbieGuide(FIRST_RESULT);
+    this.isFirst = !guides.checkNewbieGuideIsFinish(FIRST_RESULT);
+    if (this.isFirst) guides.saveNewbieGuide(FIRST_RESULT);
   }
 
   protected override onDestroy(): void {
     super.onDestroy();
     // Today's flame would cover the next battle, whose clock runs.
-    if (!this.isInLevel && !this.fightsAgain) services.MainScene?.Instance?.checkFlamePopup();
+    if (!this.isInLevel && !this.fightsAgain) registered.MainScene?.Instance?.checkFlamePopup();
   }
 
   @hookCheckPoint
@@ -96,7 +97,7 @@ export class PVEResultView extends PopupBaseView {
 
     if (travel && type !== LevelType.PVEBattle && order < ConstLevelPerLayer)
       void map.preloadCurrentTravelTopic(travel, order + 1, true);
-    services.ActivityManager?.tryCompleteTask?.(TaskName.PracticeOneLevel);
+    ActivityManager.Instance.tryCompleteTask(TaskName.PracticeOneLevel);
   }
 
   private async celebrate(title: string, figures: ResultData & { topicCount: number }): Promise<void> {
@@ -185,7 +186,7 @@ export class PVEResultView extends PopupBaseView {
   /** A battle is fought on the map already. */
   private leave(): void {
     if (this.isInLevel) {
-      if (services.MainScene) services.MainScene.reffer = MainSceneReffer.PVEResult;
+      if (registered.MainScene) registered.MainScene.reffer = MainSceneReffer.PVEResult;
       returnToMap();
     }
     this.close();

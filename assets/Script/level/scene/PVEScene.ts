@@ -74,7 +74,7 @@ export class PVEScene extends BaseView {
     CommonTools.Instance.Log_playerLocation('PVEScene场景onDestroy');
     eventCenter.targetOff(this);
     PVETopicDataManager.Instance.played = undefined;
-    void services.WrongQuestionSetDataManager?.getAndUpdateALlWrongQuestion();
+    void services.WrongQuestionSetDataManager.getAndUpdateALlWrongQuestion();
   }
 
   // ---- results

@@ -11,6 +11,7 @@ import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import type { LevelEndRecord } from '../../data/levels.ts';
 import { SceneName } from '../../data/paths.ts';
+import { silence } from '../../data/testing/silence.ts';
 import { HttpAPI } from '../../net/transport/HttpAPI.ts';
 import { NetworkModuleBase } from '../../net/transport/NetworkModuleBase.ts';
 import { tumi } from '../../net/tumi.ts';
@@ -49,6 +50,7 @@ export class PlayedLevel extends LevelPlayer {
   private constructor(type: number, { order = 1, questions = 10, seed = 'player', size }: Wish = {}) {
     UIManager.Instance.clearAllLayerView();
     super(new Stage(size));
+    silence();
     const travel = travels.find((each) => each.type === type);
     if (!travel) throw new Error(`no level has questions of type ${type}`);
     const sendRequest = async (endpoint: unknown, request?: object) => {

@@ -61,7 +61,7 @@ export class Reports<N extends EndpointName> {
    */
   send(
     body: Body<N>,
-    userKey = services.isUserLogin?.() ? accountKey() : undefined,
+    userKey = services.isUserLogin() ? accountKey() : undefined,
   ): Promise<Envelope<Answer<N>>> {
     if (!userKey) return this.sendForNobody(body);
     const report = { id: newRequestId(), endpoint: this.endpoint, body, madeAt: Date.now() };
@@ -121,7 +121,7 @@ async function sendAll(userKey: string): Promise<void> {
   if (userKey === currentKey() && !hasEnded) goOnLater();
 }
 
-const tokenInUse = () => services.userModel?.()?.userToken;
+const tokenInUse = () => services.userModel()?.userToken;
 
 function tryReport({ id, endpoint, body, madeAt }: WaitingReport): Promise<Envelope | undefined> {
   const age = Math.max(0, Date.now() - madeAt);
@@ -152,7 +152,7 @@ const isHopeless = ({ status = 0 }: Envelope) => status >= 400 && status < 500 &
 /** Whoever made the report is gone, but not what it has earned. */
 function showRewards(answer: Envelope): void {
   const { achievements } = (answer.data ?? {}) as { achievements?: unknown[] };
-  if (achievements?.length) services.AchievementDataManager?.checkHaveAchievementReward(answer, true);
+  if (achievements?.length) services.AchievementDataManager.checkHaveAchievementReward(answer, true);
 }
 
 function settle(id: string, tell: (caller: Caller) => void): void {

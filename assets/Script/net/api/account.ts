@@ -44,10 +44,10 @@ export const requestGetPlayerGuideData = () =>
  * plays by then.
  */
 export async function reportPlayerGuideData(playerGuideData: GuideData): Promise<boolean> {
-  const child = services.userModel?.()?.ucId;
+  const child = services.userModel()?.ucId;
   const known = askQuietly(HttpAPI.getPlayerGuideData);
   const record = await orErrorLine(known, 'requestGetPlayerGuideData()->', undefined);
-  if (child !== services.userModel?.()?.ucId) return false;
+  if (child !== services.userModel()?.ucId) return false;
   const report = askQuietly(HttpAPI.reportPlayerGuideData, { ...record, playerGuideData }).then(() => true);
   return orErrorLine(report, 'reportPlayerGuideData()->', false);
 }

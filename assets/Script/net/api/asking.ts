@@ -32,7 +32,7 @@ export async function askQuietly<E extends Endpoint>(
 
 export function orKeywordLog<T, U>(asked: Promise<T>, place: string, instead: U): Promise<T | U> {
   return asked.catch((error) => {
-    services.UpLoadKeywordLog?.(error, place);
+    services.UpLoadKeywordLog(error, place);
     return instead;
   });
 }

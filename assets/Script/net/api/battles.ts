@@ -26,7 +26,7 @@ export const requestPvpData = () => ask(HttpAPI.getPvpData);
 /** Resolves once the backend has the result; the new standing and new achievements come after it. */
 export async function requestReportPvpData(pvpData: BattleResult): Promise<void> {
   const answer = await battleReports.send(pvpData);
-  services.AchievementDataManager?.checkHaveAchievementReward(answer, true);
+  services.AchievementDataManager.checkHaveAchievementReward(answer, true);
 }
 
 export async function requestReportPvpDailyData(pvpData: BattleResult): Promise<void> {
@@ -39,7 +39,7 @@ export async function switchPVPGrade(
   grade: number,
   callBack?: (record: BattleRecord | undefined) => void,
 ): Promise<void> {
-  const child = services.userModel?.();
+  const child = services.userModel();
   const asked = ask(HttpAPI.switchPvpGrade, { grade }).then((record) => {
     child?.pvpModel.syncPVPData?.(record);
     callBack?.(record);
@@ -68,7 +68,7 @@ export async function requestPVEBattleTopicData(knowledgetPoint: number, size = 
 export async function reportMonsterBattle(knowledgePointId: number, result: LevelResult): Promise<void> {
   const { timeCost, starNum: star = 0 } = result;
   const answer = await monsterReports.send({ ...reportedAnswers(result), timeCost, knowledgePointId, star });
-  services.AchievementDataManager?.checkHaveAchievementReward(answer, true);
+  services.AchievementDataManager.checkHaveAchievementReward(answer, true);
 }
 
 /** `reportMonsterBattle` by its figures. */
@@ -83,7 +83,7 @@ export const requestReportPveBattleData = (
 // The model is taken before the wait: an answer that comes after a logout finds nobody.
 
 function reloadStanding(): void {
-  const child = services.userModel?.();
+  const child = services.userModel();
   const record = askQuietly(HttpAPI.getPvpData);
   void orConsole(
     record.then((standing) => child?.pvpModel.syncPVPData?.(standing)),
@@ -92,10 +92,10 @@ function reloadStanding(): void {
 }
 
 function reloadKingLevels(): void {
-  const child = services.userModel?.();
+  const child = services.userModel();
   const levels = listOf(askQuietly(HttpAPI.getKingLevelData, {}));
   const file = (known: KingLevel[]) => {
-    if (services.userModel?.() === child) services.PVETopicDataManager?.pariseKingLevelData(known);
+    if (services.userModel() === child) services.PVETopicDataManager.pariseKingLevelData(known);
   };
   void orKeywordLog(levels.then(file), 'requestKingLevelData', undefined);
 }

@@ -65,5 +65,5 @@ export async function reportGuideStage(
   guideName: string,
 ): Promise<void> {
   const answer = await guideReports.send({ checkpoint, guideId, guideName });
-  services.AchievementDataManager?.checkHaveAchievementReward(answer);
+  services.AchievementDataManager.checkHaveAchievementReward(answer);
 }

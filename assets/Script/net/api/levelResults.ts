@@ -33,7 +33,7 @@ export async function reportLevelResult(
     return (await practiceReports.send(practice, userKey)).data;
   }
   const answer = await challengeReports.send({ ...report, star: starNum }, userKey);
-  services.AchievementDataManager?.checkHaveAchievementReward(answer, true);
+  services.AchievementDataManager.checkHaveAchievementReward(answer, true);
   return undefined;
 }
 

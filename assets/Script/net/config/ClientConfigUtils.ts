@@ -85,7 +85,7 @@ export class ClientConfigUtils {
       try {
         success(url, file);
       } catch (reason) {
-        services.UpLoadKeywordLog?.(reason, place);
+        services.UpLoadKeywordLog(reason, place);
         error?.(reason);
       }
     });

@@ -9,7 +9,7 @@ const yesOrNo = (is: boolean | undefined) => (is ? '是' : '否');
 
 /** By what the configuration platform picks its rules for this user: a new record at each call. */
 export function userDimensions(): Dimensions {
-  const user = services.isUserLogin?.() ? services.userModel?.() : undefined;
+  const user = services.isUserLogin() ? services.userModel() : undefined;
   return {
     ...getConfigUserTag(),
     isLogin: yesOrNo(!!user),

@@ -21,7 +21,7 @@ export class CalculateGameHandler {
   static isCheckMode = false;
 
   static sendUserInfo(info?: { authInfo?: { authToken?: string } }) {
-    const user = services.userModel?.();
+    const user = services.userModel();
     if (info?.authInfo && user) user.userToken = info.authInfo.authToken ?? '';
     QZLog.info(LOG_TAG.Default, 'sendUserInfo');
     return SUCCESS;

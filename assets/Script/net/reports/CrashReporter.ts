@@ -25,7 +25,7 @@ export class CrashReporter {
     const env = GlobalEnvironmentManager.Instance.getCurrentEnvironment();
     this.scope = { release: `tumicalculate@${deviceInfo.applicationVersion}`, env };
     eventCenter.on(ALLEVENTENUM.UserDataPrepared, () => {
-      this.scope.user = { ucId: services.userModel?.()?.ucId, env };
+      this.scope.user = { ucId: services.userModel()?.ucId, env };
     });
     new PerformanceObserver((list) => {
       for (const entry of list.getEntries()) this.send({ trace: entry.toJSON() });

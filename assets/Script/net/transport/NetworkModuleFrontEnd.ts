@@ -73,7 +73,7 @@ export class NetworkModuleFrontEnd extends NetworkModuleBase {
       'content-type': 'application/json',
       'CX-Application-identifying': sign(productKey),
       'CX-UserAgent-appChannel': 'h5',
-      'CX-UserAgent-appUserAuthToken': services.userModel?.()?.userToken ?? '',
+      'CX-UserAgent-appUserAuthToken': services.userModel()?.userToken ?? '',
       'CX-UserAgent-appbundleidentifier': appbundleidentifier,
       'CX-UserAgent-appIdentityVersion': applicationVersion,
       'CX-UserAgent-productKey': productKey,
@@ -117,7 +117,7 @@ export class NetworkModuleFrontEnd extends NetworkModuleBase {
       false,
     );
     console.log('setFATAccessToken: answered');
-    const user = services.userModel?.();
+    const user = services.userModel();
     if (user) user.userToken = data?.userLoginSummaryInfo?.authInfo?.authToken ?? '';
   }
 
@@ -164,7 +164,7 @@ export class NetworkModuleFrontEnd extends NetworkModuleBase {
    */
   private async exchange(url: string, method: Endpoint['method'], body?: string): Promise<string> {
     const extra: Record<string, string> = body ? { [REQUEST_ID]: newRequestId() } : {};
-    const child = services.userModel?.()?.ucId;
+    const child = services.userModel()?.ucId;
     const address = url.split('?', 1)[0];
     for (let count = 1; ; count++) {
       try {
@@ -180,7 +180,7 @@ export class NetworkModuleFrontEnd extends NetworkModuleBase {
         }
         console.warn(`请求${address}遇到网络错误，${this.retryInterval}毫秒后重试第${count}次`);
         await new Promise((resolve) => setTimeout(resolve, this.retryInterval));
-        if (child && child !== services.userModel?.()?.ucId) throw error;
+        if (child && child !== services.userModel()?.ucId) throw error;
       }
     }
   }

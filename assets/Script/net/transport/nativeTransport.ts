@@ -26,7 +26,7 @@ export class RequestFailure extends Error {
 
 /** Says to the backend which application asks for whom. */
 export function obtainHeader(): Record<string, string> {
-  const token = services.userModel?.()?.userToken;
+  const token = services.userModel()?.userToken;
   return { ...(token && { [TOKEN]: token }), 'CX-UserAgent-productKey': deviceInfo.productKey };
 }
 
@@ -39,13 +39,13 @@ export async function sendRequest(
   method: Endpoint['method'] = 'GET',
   params?: object,
 ): Promise<Envelope> {
-  const child = services.userModel?.()?.ucId;
+  const child = services.userModel()?.ucId;
   for (;;) {
     const { envelope, failure } = await exchange(apiUrl, method, params);
     if (failure) throw failure;
     if (envelope) return envelope;
     await handleFailResponse(apiUrl);
-    if (child && child !== services.userModel?.()?.ucId) throw new RequestFailure(GAVE_UP, '取消重试');
+    if (child && child !== services.userModel()?.ucId) throw new RequestFailure(GAVE_UP, '取消重试');
   }
 }
 
@@ -73,7 +73,7 @@ function readEnvelope(reply: string): Envelope | undefined {
     const { data } = JSON.parse(reply);
     return data.code || data.status ? data : undefined;
   } catch (error) {
-    services.UpLoadKeywordLog?.(error, 'ApiServiceManager->sendRequest()');
+    services.UpLoadKeywordLog(error, 'ApiServiceManager->sendRequest()');
     return undefined;
   }
 }
@@ -82,11 +82,11 @@ function readEnvelope(reply: string): Envelope | undefined {
 export function handleErrorResponse({ code, status, message }: Envelope, token?: string): RequestFailure {
   const ended = endedLogins.get(status);
   if (!ended) return new RequestFailure(code, message || '网络响应失败');
-  if ((token ?? '') === (services.userModel?.()?.userToken ?? '')) {
+  if ((token ?? '') === (services.userModel()?.userToken ?? '')) {
     if (director.sceneName !== SceneName.LoginScene) {
       void ToastManager.Instance.showToast(`${ended},请重新登录`);
     }
-    services.Logout?.(false);
+    services.Logout(false);
   }
   return new RequestFailure(status, ended);
 }

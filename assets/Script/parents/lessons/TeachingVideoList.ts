@@ -16,10 +16,10 @@ import { type CfgTeachingLevel, CfgTeachingLevels } from '../../data/config/conf
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import { getGrade, getGradeKey } from '../../data/grades.ts';
 import { platform } from '../../data/platform.ts';
-import { services } from '../../data/services.ts';
 import { travelTable } from '../../data/TravelTable.ts';
 import { tumi } from '../../net/tumi.ts';
 import { TaskName } from '../../user/activities/ActivityConfig.ts';
+import { ActivityManager } from '../../user/activities/ActivityManager.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { showMissionProgress } from '../activity.ts';
 import { onceArranged } from '../onceArranged.ts';
@@ -75,7 +75,7 @@ export class TeachingVideoList extends PopupBaseView {
         $referrer: this.referrer,
         custom_state: travelTable.getGradeByGradeChinese(curRatingGradeType, curRatingGrade),
       });
-    void services.ActivityManager?.tryCompleteTask?.(TaskName.WatchKnowledgeVideo);
+    void ActivityManager.Instance.tryCompleteTask(TaskName.WatchKnowledgeVideo);
   }
 
   protected override onDestroy(): void {

@@ -25,6 +25,7 @@ import { services } from '../../data/services.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
 import { tumi } from '../../net/tumi.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
+import { openPhotograph } from '../photo/openPhotograph.ts';
 import { CompoundADBannerItem, CompoundADVedioItem, type Offer, offers, type VideoOffer } from './offers.ts';
 
 const HOME = '家长中心主页';
@@ -76,7 +77,7 @@ const tools: Readonly<Record<string, Tool>> = {
   TakePhotosToTheTopicBtn: {
     element: '拍照判题',
     leaves: true,
-    act: withAccount(() => services.openPhotograph?.()),
+    act: withAccount(() => openPhotograph()),
   },
   LoginBtn: {
     element: '登录按钮',
@@ -170,7 +171,7 @@ export class PageParentsCenter extends PopupBaseView {
   override onBtnClicked({ target }: ClickEvent, _data = ''): void {
     click();
     const tool = tools[target.name];
-    if (tool?.leaves) services.ADService?.releaseAD?.();
+    if (tool?.leaves) services.ADService.releaseAD();
     tool?.act(this);
     tumi.sensors.trackEvent('$AppClick', { $screen_name: SCREEN, $element_name: tool?.element ?? '' });
   }
@@ -199,22 +200,22 @@ export class PageParentsCenter extends PopupBaseView {
   openSign(): void {
     click();
     tumi.sensors.trackEvent('$AppClick', { $screen_name: '海岛主界面', $element_name: '签到按钮' });
-    if (!offers()?.curentSignActivityID?.()) void ToastManager.Instance.showToast('活动暂未开启，敬请期待');
+    if (!offers().curentSignActivityID()) void ToastManager.Instance.showToast('活动暂未开启，敬请期待');
     else withAccount(() => openPage(PopupResPath.SignPopup, 'SignPopup'))();
   }
 
   showSign(): void {
-    this.signBtn.active = !!offers()?.curentSignActivityID?.();
-    this.signBtn.getChildByName('RedDot')!.active = !!offers()?.hasUnCheckSign?.();
+    this.signBtn.active = !!offers().curentSignActivityID();
+    this.signBtn.getChildByName('RedDot')!.active = !!offers().hasUnCheckSign();
   }
 
   // ---- what the operators have put up
 
   showModules(): void {
     if (this.isBuildUIData) return;
-    this.bannerADModels = offers()?.getBannerADModels?.() ?? null;
-    this.linkCourseADModel = offers()?.getLinkCourseADModel?.() ?? null;
-    this.videoADModels = offers()?.getVideoADModels?.() ?? null;
+    this.bannerADModels = offers().getBannerADModels() ?? null;
+    this.linkCourseADModel = offers().getLinkCourseADModel() ?? null;
+    this.videoADModels = offers().getVideoADModels() ?? null;
     this.updateUI();
     this.bannerAutoScoll();
     this.isBuildUIData = !!(this.bannerADModels && this.linkCourseADModel && this.videoADModels);
@@ -287,7 +288,7 @@ export class PageParentsCenter extends PopupBaseView {
     item.videoDesc.text = video.describe;
     void ResourceManager.Instance.loadAndGetRemoteSpriteFrame(video.imageUrl, item.videoCover);
     item.videoBtn.on('click', () => {
-      services.ADService?.releaseAD?.();
+      services.ADService.releaseAD();
       this.handleVideoClick(video, index);
     });
   }
@@ -302,7 +303,7 @@ export class PageParentsCenter extends PopupBaseView {
 
   handleAdClick(adModel: Offer | null, start: () => void, complete: () => void): void {
     if (this.takesClick() && adModel)
-      services.ADService?.handleAdBussiness?.(this.node, adModel, start, complete);
+      services.ADService.handleAdBussiness(this.node, adModel, start, complete);
   }
 
   handleVideoClick({ adId, videoUrl }: VideoOffer, index: number): void {
@@ -345,9 +346,9 @@ export class PageParentsCenter extends PopupBaseView {
   async tryShowBottomAd(): Promise<void> {
     const banner = this.node.getChildByName('root/Content/BottomAD')!;
     banner.active = false;
-    const asked = services.ADService?.getAdConfigInfo?.('ParentCenterBottomAD');
+    const asked = services.ADService.getAdConfigInfo('ParentCenterBottomAD');
     const ad = await asked?.catch((error) => {
-      services.UpLoadKeywordLog?.(error, 'getAdConfigInfo');
+      UserCenter.UpLoadKeywordLog(error, 'getAdConfigInfo');
       return undefined;
     });
     if (this.isPageDestory || !ad?.enable()) return;
@@ -366,7 +367,7 @@ export class PageParentsCenter extends PopupBaseView {
 
   followBottomAd(): void {
     tumi.sensors.trackEvent('$AppClick', { $screen_name: HOME, $element_name: '点击底部banner' });
-    if (this.bottomADModel) services.ADService?.handleAdBussiness?.(this.node, this.bottomADModel);
+    if (this.bottomADModel) services.ADService.handleAdBussiness(this.node, this.bottomADModel);
   }
 }
 

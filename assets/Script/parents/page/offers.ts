@@ -18,15 +18,15 @@ export interface VideoOffer {
 
 /** What the operators have put up; null while it is on its way. */
 interface Offers {
-  getBannerADModels?(): Offer[] | null;
-  getLinkCourseADModel?(): Offer[] | null;
-  getVideoADModels?(): VideoOffer[] | null;
+  getBannerADModels(): Offer[] | null;
+  getLinkCourseADModel(): Offer[] | null;
+  getVideoADModels(): VideoOffer[] | null;
   /** The coin sign-in that runs, if any, and whether it has news. */
-  curentSignActivityID?(): string | undefined;
-  hasUnCheckSign?(): boolean;
+  curentSignActivityID(): string | undefined;
+  hasUnCheckSign(): boolean;
 }
 
-export const offers = () => services.CompoundADManager as Offers | undefined;
+export const offers = () => services.CompoundADManager as unknown as Offers;
 
 /** An invitation in the carousel or among the course offers. */
 export class CompoundADBannerItem extends Component {

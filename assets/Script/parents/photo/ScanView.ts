@@ -113,7 +113,7 @@ export class ScanView extends PopupBaseView {
 
   protected override onDestroy(): void {
     super.onDestroy();
-    if (this._achivenvData) services.AchievementDataManager?.checkHaveAchievementReward(this._achivenvData);
+    if (this._achivenvData) services.AchievementDataManager.checkHaveAchievementReward(this._achivenvData);
   }
 
   // ---- scanning
@@ -198,7 +198,7 @@ export class ScanView extends PopupBaseView {
       console.warn('the mistakes wait for the network', error);
       return;
     }
-    void services.WrongQuestionSetDataManager?.getAndUpdateALlWrongQuestion();
+    void services.WrongQuestionSetDataManager.getAndUpdateALlWrongQuestion();
     void ToastManager.Instance.showToast('错题已上传!');
   }
 

@@ -11,6 +11,7 @@ import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
 import type { Upload, WorkbookPhoto } from '../../net/api/pages.ts';
 import type { PhotoCondition } from '../../net/api/wrongBook.ts';
 import { TaskName } from '../../user/activities/ActivityConfig.ts';
+import { ActivityManager } from '../../user/activities/ActivityManager.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import type { PageConfiguration, ScanView } from './ScanView.ts';
 
@@ -85,7 +86,7 @@ export async function ScriptParse(
   analyType: string | undefined,
 ): Promise<void> {
   if (!uiComScript) return askForAnother();
-  void services.ActivityManager?.tryCompleteTask?.(TaskName.UsePhotoJudging);
+  void ActivityManager.Instance.tryCompleteTask(TaskName.UsePhotoJudging);
   uiComScript.init(openPhotograph);
   if (upRes?.url) {
     const isShown = await showPhoto(uiComScript, data.photoPath ?? '');

@@ -136,7 +136,7 @@ export class StudyReport extends PopupBaseView {
       CalculateBridge.Instance.getSingleAdContent('StudyReportLevel', resolve),
     );
     if (!rule) {
-      services.UpLoadKeywordLog?.(new Error('no badges'), 'getNewConfigInfoWithKey');
+      UserCenter.UpLoadKeywordLog(new Error('no badges'), 'getNewConfigInfoWithKey');
       return;
     }
     const value = rule.configValue?.value;
@@ -152,7 +152,7 @@ export class StudyReport extends PopupBaseView {
       QZLog.error(LOG_TAG.StudyReport, 'StudyReport->drawQRCode()', ...what);
     const sprite = this.qrcode.getComponent(Sprite);
     if (!sprite) return problem('sp is null!');
-    const account = services.CompoundADManager?.getGZHADModel?.() as
+    const account = services.CompoundADManager.getGZHADModel() as
       | { follow_gzh_if?: unknown; link_without_wechat?: string }
       | null
       | undefined;

@@ -10,10 +10,11 @@ import { GradeNameArray } from '../../data/grades.ts';
 import { hookCheckPoint } from '../../data/log/PathTracing.ts';
 import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { PopupResPath } from '../../data/paths.ts';
-import { services } from '../../data/services.ts';
+import { registered, services } from '../../data/services.ts';
 import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
 import { tumi } from '../../net/tumi.ts';
 import { TaskName } from '../../user/activities/ActivityConfig.ts';
+import { ActivityManager } from '../../user/activities/ActivityManager.ts';
 import { showMissionProgress } from '../activity.ts';
 import type { BookPrintChapterPopup } from './BookPrintChapterPopup.ts';
 import { BookPrintListItemGradeIcon } from './BookPrintListItemGradeIcon.ts';
@@ -65,7 +66,7 @@ export class PageBookPrint extends PopupBaseView {
       $screen_name: LIST,
       custom_state: GradeNameArray[this.currentSelectGrade],
     });
-    void services.ActivityManager?.tryCompleteTask?.(TaskName.ViewWorkbook);
+    void ActivityManager.Instance.tryCompleteTask(TaskName.ViewWorkbook);
   }
 
   protected override onDestroy(): void {
@@ -78,7 +79,7 @@ export class PageBookPrint extends PopupBaseView {
     click();
     track(LIST, '返回按钮');
     this.close();
-    services.MainScene?.Instance?.tryShowActivityTriggeredPopup();
+    registered.MainScene?.Instance?.tryShowActivityTriggeredPopup();
   }
 
   // ---- the lists
@@ -204,7 +205,7 @@ export class PageBookPrint extends PopupBaseView {
 
   /** Sheets of earlier visits. */
   clearCacheFolder(): void {
-    services.appFolder?.removeFolder('pdfCache/');
+    services.appFolder.removeFolder('pdfCache/');
   }
 }
 

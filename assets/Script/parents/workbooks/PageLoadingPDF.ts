@@ -123,5 +123,5 @@ function tellUnlessOpen(answer: unknown): void {
 /** "…/G1-1-1-1.pdf" becomes "pdfCache/G1-1-1-1.pdf" in the app's own folder. */
 export function localPathOf(url: string): string {
   const [name] = url.split('/').at(-1)!.split('.');
-  return `${services.appFolder?.path ?? ''}pdfCache/${name}.pdf`;
+  return `${services.appFolder.path}pdfCache/${name}.pdf`;
 }

@@ -26,7 +26,7 @@ import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { COREPAGE } from '../../data/mainScene.ts';
 import { SceneName } from '../../data/paths.ts';
 import { platform } from '../../data/platform.ts';
-import { services } from '../../data/services.ts';
+import { registered, services } from '../../data/services.ts';
 import { travelTable } from '../../data/TravelTable.ts';
 import { ignoreMultiClick } from '../../data/tools/decorators.ts';
 import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
@@ -96,7 +96,7 @@ export class PageRatingNew extends PopupBaseView {
     this.exitPopup.active = false;
     this.gradeAndTermConfirmButton.interactable = false;
     this.startPointButton.interactable = false;
-    services.NewbieGuideViewManager?.saveNewbieGuide('POLT_GAME_START');
+    services.NewbieGuideViewManager.saveNewbieGuide('POLT_GAME_START');
   }
 
   /** Everything has its place and size by now, on tablets too. */
@@ -315,7 +315,7 @@ export class PageRatingNew extends PopupBaseView {
     const popups = PopupManager.Instance;
     if (popups.isPopupHas('PageReRating')) popups.closePopupByName('PageReRating');
     if (popups.isPopupHas('PageParentsCenter')) popups.closePopupByName('PageParentsCenter');
-    else services.MainScene?.Instance?.tabView.switchToIndex(COREPAGE.HomePage);
+    else registered.MainScene?.Instance?.tabView.switchToIndex(COREPAGE.HomePage);
   }
 
   // ---- the way back and out

@@ -12,6 +12,7 @@ import { SceneManager } from '../../app/scenes/SceneManager.ts';
 import { PopupResPath, SceneName } from '../../data/paths.ts';
 import { KEYBOARD } from '../../data/questions/keys.ts';
 import { travelTable } from '../../data/TravelTable.ts';
+import { silence } from '../../data/testing/silence.ts';
 import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
 import { TopicState } from '../../level/play/Asked.ts';
 import { HttpAPI } from '../../net/transport/HttpAPI.ts';
@@ -64,6 +65,7 @@ async function answer(isRight: boolean): Promise<void> {
 }
 
 beforeEach(async () => {
+  silence();
   vi.spyOn(console, 'log').mockReturnValue();
   storage.clear();
   await loadFormulaElements();

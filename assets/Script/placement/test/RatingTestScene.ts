@@ -51,7 +51,7 @@ export class RatingTestScene extends BaseView {
     CommonTools.Instance.Log_playerLocation('RatingTestScene场景onDestroy');
     eventCenter.targetOff(this);
     RatingTestModel.Instance.reset();
-    void services.WrongQuestionSetDataManager?.getAndUpdateALlWrongQuestion();
+    void services.WrongQuestionSetDataManager.getAndUpdateALlWrongQuestion();
   }
 
   private gameAgainStartCallBack(): void {

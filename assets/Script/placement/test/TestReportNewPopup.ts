@@ -7,7 +7,7 @@ import { hookCheckPoint } from '../../data/log/PathTracing.ts';
 import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { COREPAGE } from '../../data/mainScene.ts';
 import { SceneName } from '../../data/paths.ts';
-import { services } from '../../data/services.ts';
+import { registered } from '../../data/services.ts';
 import { travelTable } from '../../data/TravelTable.ts';
 import { tumi } from '../../net/tumi.ts';
 import { RatingManagerV2 } from '../RatingManagerV2.ts';
@@ -60,7 +60,7 @@ export class TestReportNewPopup extends PopupBaseView {
     void AudioController.Instance.playCommonEffect();
     tumi.sensors.trackEvent('$AppClick', { $screen_name: SCREEN, $element_name: 'OK' });
     await this.saving;
-    if (services.MainScene) services.MainScene.initialPage = COREPAGE.HomePage;
+    if (registered.MainScene) registered.MainScene.initialPage = COREPAGE.HomePage;
     await SceneManager.Instance.gotoSceneByName(SceneName.MainScene);
   }
 

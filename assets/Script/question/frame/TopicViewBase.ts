@@ -4,8 +4,8 @@ import { eventCenter } from '../../data/events/eventCenter.ts';
 import { type LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import type { Topic } from '../../data/questions/Topic.ts';
 import { questionType, TOPICTYPE } from '../../data/questions/topicTypes.ts';
-import { services } from '../../data/services.ts';
 import { CommonTools } from '../../data/tools/CommonTools.ts';
+import { UserCenter } from '../../user/UserCenter.ts';
 import { Blank } from './cells/Blank.ts';
 import type { Talk } from './level/Talk.ts';
 import { Run } from './Run.ts';
@@ -278,7 +278,7 @@ export class TopicViewBase extends Component {
       const blank = this.answerNodeArr[index]?.getComponent(Blank);
       if (blank) blank.text = answer;
     } catch (error) {
-      services.UpLoadKeywordLog?.(error, 'updateAnswerUI');
+      UserCenter.UpLoadKeywordLog(error, 'updateAnswerUI');
     }
   }
 

@@ -6,6 +6,7 @@ import { EventQuestion } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import { KEYBOARD, KEYBOARD_CLICK_EVENT, type KeyKind } from '../../data/questions/keys.ts';
 import { TopicWithPrefabMap } from '../../data/questions/topicTypes.ts';
+import { silence } from '../../data/testing/silence.ts';
 import { askTopic, openView } from '../frame/askTopic.ts';
 import { LevelFrame } from '../frame/level/LevelFrame.ts';
 import type { TopicViewBase } from '../frame/TopicViewBase.ts';
@@ -31,6 +32,7 @@ export function ask<T extends TopicViewBase>(
   answer: string,
   { context = 'level', ...size }: Showing = {},
 ) {
+  silence();
   const stage = new Stage(size);
   const frame = stage.show(<QuestionFrame />).getComponent(LevelFrame)!;
   const view = openView(build(prefab), frame.content, context) as T;

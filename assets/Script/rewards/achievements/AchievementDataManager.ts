@@ -6,7 +6,7 @@ import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { SceneName } from '../../data/paths.ts';
 import { isH5, isInTuMiApp } from '../../data/platform.ts';
 import { Singleton } from '../../data/Singleton.ts';
-import { services } from '../../data/services.ts';
+import { registered, services } from '../../data/services.ts';
 import { Utils } from '../../data/tools/Utils.ts';
 import { load } from '../../user/home/homeLoads.ts';
 import { keepAwards, unclaimedAwards } from '../../user/progress/unclaimedAwards.ts';
@@ -223,7 +223,7 @@ const isLevelOn = () => director.sceneName === SceneName.PVEScene || SceneManage
 
 /** On a map without any popup nobody else will call for the rewards. */
 function showOnFreeMap(): void {
-  if (services.MainScene?.Instance && !PopupManager.Instance.hasPopup()) showRewards();
+  if (registered.MainScene?.Instance && !PopupManager.Instance.hasPopup()) showRewards();
 }
 
 services.AchievementDataManager = AchievementDataManager.Instance;

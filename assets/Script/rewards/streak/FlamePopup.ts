@@ -107,7 +107,7 @@ export class FlamePopup extends PopupBaseView {
   /** Counts as seen from its first moment, and ends by itself. */
   private async handleAuto(): Promise<void> {
     LocalDataManager.Instance.setSingleValue(PLAYERPVEDATA.FlameLastOpenTime, String(Date.now()));
-    services.PlayerGuideDataManager?.ReportPlayerGuideData();
+    services.PlayerGuideDataManager.ReportPlayerGuideData();
     await this.playLightFlame();
     await this.run.wait(1);
     this.showTween();

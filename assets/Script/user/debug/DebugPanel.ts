@@ -14,6 +14,7 @@ import { GlobalEnvironment } from '../../net/transport/environments.ts';
 import { GlobalEnvironmentManager } from '../../net/transport/GlobalEnvironmentManager.ts';
 import { NetworkModuleFrontEnd } from '../../net/transport/NetworkModuleFrontEnd.ts';
 import { tumi } from '../../net/tumi.ts';
+import { UserCenter } from '../UserCenter.ts';
 
 const PHONE_NUMBER_LENGTH = 11;
 
@@ -69,12 +70,13 @@ export class DebugPanel extends Component {
   }
 
   onTapAddCoin(): void {
-    const user = services.userModel?.();
+    const user = services.userModel();
     if (!user) return;
     user.Gold = (user.Gold ?? 0) + 1000;
     eventCenter.emit('UpdateGold');
     toast('天上掉金币啦！');
-    if (services.isUserLogin?.()) ApiServiceManager.requestReportGold(user.Gold).catch(console.error);
+    if (UserCenter.Instance.isUserLogin())
+      ApiServiceManager.requestReportGold(user.Gold).catch(console.error);
   }
 
   clearLocalStorage(): void {
@@ -87,7 +89,7 @@ export class DebugPanel extends Component {
   @catchPromiseError
   async testAllTypeTopics(): Promise<void> {
     await loadQuestions();
-    await services.WrongQuestionSetDataManager?.spawnAllTypeTopic();
+    await services.WrongQuestionSetDataManager.spawnAllTypeTopic();
     practise();
   }
 
@@ -100,7 +102,7 @@ export class DebugPanel extends Component {
     } else if (!questions?.has(type)) {
       toast('题型ID不存在');
     } else {
-      await services.WrongQuestionSetDataManager?.spawnSpecifyTypeTopic(type);
+      await services.WrongQuestionSetDataManager.spawnSpecifyTypeTopic(type);
       practise();
     }
   }
@@ -125,7 +127,7 @@ export class DebugPanel extends Component {
       toast(String(error));
       return;
     }
-    if (services.UserCenter) services.UserCenter.isFirstLogin = true;
+    UserCenter.Instance.isFirstLogin = true;
     void director.loadScene(SceneName.LoginScene);
   }
 }
@@ -136,7 +138,7 @@ function switchEnvironment(toggle: Toggle, environment: GlobalEnvironment): void
 
 async function loadQuestions() {
   toast('正在请求数据，请勿操作');
-  const questions = await services.WrongQuestionSetDataManager?.getTypeTopicMap();
+  const questions = await services.WrongQuestionSetDataManager.getTypeTopicMap();
   toast('请求完成');
   return questions;
 }

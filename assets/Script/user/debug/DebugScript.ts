@@ -61,8 +61,8 @@ export class DebugScript extends Component {
     const { isPractice, travelId, order } = DebugScript.parseLevel(text);
     if (!homePage()) return;
     const user = services.UserCenter;
-    if (isPractice) await user?.savePlayerPVEPracticeData?.(10, travelId, order, 0, 0);
-    else await user?.savePlayerPVEChallengeData?.(stars, travelId, 0, 0, 0);
+    if (isPractice) await user.savePlayerPVEPracticeData(10, travelId, order, 0, 0);
+    else await user.savePlayerPVEChallengeData(stars, travelId, 0, 0, 0);
     homePage()?.updateMap();
     toast(isPractice ? `完成练习关卡: ${travelId}-${order}` : `完成挑战关卡: ${travelId}`);
   }

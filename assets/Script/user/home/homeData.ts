@@ -46,11 +46,11 @@ export async function updateUserData(center: UserCenter): Promise<void> {
     }
   }
   await Promise.all([
-    tryWork('RequestGetPlayerGuideData', () => services.PlayerGuideDataManager?.RequestGetPlayerGuideData()),
+    tryWork('RequestGetPlayerGuideData', () => services.PlayerGuideDataManager.RequestGetPlayerGuideData()),
     tryWork('tryMergeActivityDataGuestToPlayer', () =>
-      services.ActivityManager?.tryMergeActivityDataGuestToPlayer(),
+      services.ActivityManager.tryMergeActivityDataGuestToPlayer(),
     ),
-    tryWork('tryMergeTaskDataGuestToPlayer', () => services.ActivityManager?.tryMergeTaskDataGuestToPlayer()),
+    tryWork('tryMergeTaskDataGuestToPlayer', () => services.ActivityManager.tryMergeTaskDataGuestToPlayer()),
   ]);
   if (!lasts()) return;
   if (center.isUserLogin()) await load(center, 'guest');
@@ -137,7 +137,6 @@ function readPurse(center: UserCenter): void {
 
 async function readAchievements(): Promise<void> {
   const achievements = services.AchievementDataManager;
-  if (!achievements) return;
   achievements.loadLocalAchievementConfig();
   await achievements.getAndUpdateOneClickReceiveList();
   await achievements.getAndUpdateAllAchievementList();
@@ -157,11 +156,11 @@ function forgetOthers(center: UserCenter): void {
   if (child.pveModel?.owner !== currentKey()) child.pveModel &&= new PVEModel();
   child.kingLevelData = new Map();
   child.flameModel.setRecords([]);
-  services.WrongQuestionSetDataManager?.clearUserCache();
+  services.WrongQuestionSetDataManager.clearUserCache();
 }
 
 /** One thing that goes wrong must not keep the home data from the child. */
-async function tryWork(what: string, work: () => Promise<unknown> | undefined): Promise<void> {
+async function tryWork(what: string, work: () => Promise<unknown>): Promise<void> {
   try {
     await work();
   } catch (error) {

@@ -43,7 +43,7 @@ interface Load {
 const keyword =
   (place: string): Report =>
   (error) =>
-    services.UpLoadKeywordLog?.(error, place);
+    services.UpLoadKeywordLog(error, place);
 
 const errorLine =
   (label: string): Report =>
@@ -73,7 +73,7 @@ const loads = {
   activities: { read: readActivities, report: amongOthers },
   homePageAd: { read: (center) => inTime(readHomePageAd(center)), report: amongOthers },
   wrongQuestions: {
-    read: async () => services.WrongQuestionSetDataManager?.load(),
+    read: async () => services.WrongQuestionSetDataManager.load(),
     report: keyword('getAllWrongQuestion'),
   },
 } satisfies Record<string, Load>;
@@ -143,8 +143,7 @@ async function readPlacement({ userModel: child }: UserCenter): Promise<void> {
 
 /** Without it no record of a child finds its place. */
 async function readLevelMap(): Promise<void> {
-  const map = services.PVETopicDataManager;
-  if (map && !(await map.init())) throw new Error('there is no level map');
+  if (!(await services.PVETopicDataManager.init())) throw new Error('there is no level map');
 }
 
 async function readLevels(center: UserCenter): Promise<void> {
@@ -157,7 +156,7 @@ async function readLevels(center: UserCenter): Promise<void> {
 }
 
 async function readBattles(center: UserCenter): Promise<void> {
-  const file = (levels: KingLevel[]) => services.PVETopicDataManager?.pariseKingLevelData(levels);
+  const file = (levels: KingLevel[]) => services.PVETopicDataManager.pariseKingLevelData(levels);
   if (!center.isUserLogin()) file(LocalDataManager.Instance.getPlayerPVEBattleData<KingLevel>());
   else
     await afterReports(() =>
@@ -170,7 +169,7 @@ async function readTasks(center: UserCenter): Promise<void> {
     if (!tasks) return;
     center.userModel.userTaskData = tasks;
     void center.activitiesRun.then(() =>
-      services.ActivityManager?.bindUserTaskData(center.userModel.userTaskData),
+      services.ActivityManager.bindUserTaskData(center.userModel.userTaskData),
     );
   };
   if (center.isUserLogin()) await inSession(readTaskData(), take);
@@ -187,7 +186,7 @@ async function readActivities(center: UserCenter): Promise<void> {
 
 async function readHomePageAd(center: UserCenter): Promise<void> {
   if (isH5) return;
-  const ads = await services.ADService?.getEffectADsConfigInfo('HomePageAD');
+  const ads = await services.ADService.getEffectADsConfigInfo('HomePageAD');
   if (ads) center.homePageAdModelList = ads;
   await Promise.all(center.homePageAdModelList.map((ad) => CommonTools.Instance.loadAdModeResources(ad)));
 }

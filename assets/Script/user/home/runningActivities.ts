@@ -9,8 +9,8 @@ export function loadRunningActivities(): Promise<void> {
     CalculateBridge.Instance.getMultipleAdContent('Activity', resolve);
   });
   return inSession(asked, (rules) => {
+    if (!Array.isArray(rules)) return;
     const activities = services.ActivityManager;
-    if (!activities || !Array.isArray(rules)) return;
     activities.runningActivityList = [];
     for (const { configValue, adId } of rules)
       if (configValue) activities.registerActivity(configValue, adId);

@@ -57,7 +57,7 @@ export function tryPlayVideo(video: CfgTeachingLevel, onEnd?: () => void): void 
 }
 
 function reportWatched({ id, name }: CfgTeachingLevel): void {
-  if (!services.isUserLogin?.()) return;
+  if (!services.isUserLogin()) return;
   ApiServiceManager.reportGuideStage(0, id, name).catch((error) => QZLog.error(LOG_TAG.PVEScene, error));
 }
 

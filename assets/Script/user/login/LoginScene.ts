@@ -12,7 +12,7 @@ import { eventCenter } from '../../data/events/eventCenter.ts';
 import { hookCheckPoint } from '../../data/log/PathTracing.ts';
 import { PopupResPath, SceneName } from '../../data/paths.ts';
 import { ExportH5Modle, H5Modle, isH5 } from '../../data/platform.ts';
-import { services } from '../../data/services.ts';
+import { registered, services } from '../../data/services.ts';
 import { CommonTools } from '../../data/tools/CommonTools.ts';
 import { GAVE_UP, UNREACHABLE } from '../../net/transport/nativeTransport.ts';
 import { networkCapture } from '../../net/transport/networkCapture.ts';
@@ -103,7 +103,7 @@ export class LoginScene extends Component {
   @hookCheckPoint
   gotoMainScene(): void {
     console.log('开始进入主场景');
-    void inTime(Promise.resolve(services.loadMap?.()))
+    void inTime(Promise.resolve(registered.loadMap?.()))
       .catch(() => {})
       .then(() => this.isValid && director.loadScene(SceneName.MainScene));
   }
@@ -143,8 +143,7 @@ export class LoginScene extends Component {
   }
 
   private leadOn(): void {
-    const guides = services.NewbieGuideViewManager;
-    const hasSeenStory = guides?.checkNewbieGuideIsFinish('POLT_GAME_START') ?? true;
+    const hasSeenStory = services.NewbieGuideViewManager.checkNewbieGuideIsFinish('POLT_GAME_START');
     const { hasRatingDataV2 } = UserCenter.Instance.userModel;
     // Nobody knows whether the child has been placed: a second test would overwrite the first.
     const isPlaced = hasRatingDataV2 || UserCenter.Instance.failedLoads.has('placement');
@@ -194,7 +193,7 @@ export class LoginScene extends Component {
     if (!page) return this.gotoMainScene();
     // There is nothing else to do here: a child whose first questions don't come begins on the map.
     eventCenter.on(EnumEventType.SCENE_FAILED, this.gotoMainScene, this);
-    if (services.PageRatingNew) services.PageRatingNew.isFirstRating = isFirstRating;
+    registered.PageRatingNew!.isFirstRating = isFirstRating;
     PopupManager.Instance.Popup(PopupResPath.PageRatingNew, 'PageRatingNew');
   }
 }

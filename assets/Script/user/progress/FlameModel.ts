@@ -90,7 +90,7 @@ export class FlameModel {
 
   /** The days in a row that the child sees. */
   getValidDays(): number {
-    return services.isUserLogin?.() ? this.consecutiveDays : this.countDays();
+    return services.isUserLogin() ? this.consecutiveDays : this.countDays();
   }
 
   isSameDay(first: number, second: number): boolean {

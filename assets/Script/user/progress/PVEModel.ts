@@ -42,7 +42,7 @@ export class PVEModel {
     const travel = travelAt(idx);
     if (!travel) return;
     writeField(this.owner, PLAYERPVEDATA.CurrentLevel, placeOf(travel));
-    if (this.owner === currentKey()) services.PlayerGuideDataManager?.ReportPlayerGuideData();
+    if (this.owner === currentKey()) services.PlayerGuideDataManager.ReportPlayerGuideData();
   }
 
   /** The child stands there, without saving it. */
@@ -69,7 +69,7 @@ export class PVEModel {
     }
     const record = this.getPlayData(travel.idx);
     if (record) return record.getTravelState();
-    if (services.PVETopicDataManager?.getIsUnlockedByTravelId(travel.idx)) return TravelState.Unlocked;
+    if (services.PVETopicDataManager.getIsUnlockedByTravelId(travel.idx)) return TravelState.Unlocked;
     const canJump = travelTable.isFirstTravelOfKnowledgePoint(travel) || this.isPlayedLevel(travel.idx - 1);
     return canJump ? TravelState.LockedClickable : TravelState.Locked;
   }

@@ -88,7 +88,7 @@ export function judgeCurrentLevel(child: UserModel): number {
 function openPlace(progress: PVEModel, place: number): number {
   progress.standAt(place);
   const places = [place, progress.getLatestPlayedTravel()?.idx];
-  return places.find((idx) => idx && services.PVETopicDataManager?.getIsUnlockedByTravelId(idx)) ?? 1;
+  return places.find((idx) => idx && services.PVETopicDataManager.getIsUnlockedByTravelId(idx)) ?? 1;
 }
 
 /** The first travel that isn't passed of the knowledge point where the placement test ended. */

@@ -39,7 +39,7 @@ export async function saveResult(
     progress.owner === GUEST_KEY
       ? LocalDataManager.Instance.setPlayerPVEData(progress.playerTravelDatas, GUEST_KEY)
       : reportLevelResult(travel, result, progress.owner).catch((error) => {
-          if (isPractice) services.UpLoadKeywordLog?.(error, `UserCenter->${place}`);
+          if (isPractice) services.UpLoadKeywordLog(error, `UserCenter->${place}`);
           else QZLog.error(LOG_TAG.UserCenter, `${place}->`, String(error), String(error?.reason));
         });
   const after = progress.getTravelState(travel);

@@ -29,7 +29,7 @@ export function openBox(child: UserModel, travel: Travel): void {
 
 /** For the box behind a knowledge point's last travel. */
 export function boxState(travel: Travel): TreasureChestState {
-  if (!services.PVETopicDataManager?.isAllDoneKnowledgePoint(travel.knowledgePointId))
+  if (!services.PVETopicDataManager.isAllDoneKnowledgePoint(travel.knowledgePointId))
     return TreasureChestState.Unavailable;
   return dueBoxes().includes(placeOf(travel)) ? TreasureChestState.Available : TreasureChestState.Received;
 }
@@ -42,7 +42,7 @@ export function goldInPurse(gold: number): number {
   const challenges = unsentResults().filter(({ order }) => order === undefined);
   const unpaid = new Set(challenges.map((result) => pointOf(placeOf(result))));
   const paid = dueBoxes().filter((place) => !unpaid.has(pointOf(place)));
-  return Math.max(0, gold - coinsIn(paid) - unclaimedCoins() - flyingCoins(services.userModel?.()));
+  return Math.max(0, gold - coinsIn(paid) - unclaimedCoins() - flyingCoins(services.userModel()));
 }
 
 const pointOf = (place: string) => travelTable.getTravelByPlace(place)?.knowledgePointId;

@@ -25,7 +25,7 @@ export class PrivacyUrlUtils {
     const system = platform.os === 'ios' ? 'ios' : 'adr';
     if (type === PrivacyUrlType.RecordNum) return recordNumberPageUrl;
     if (type === PrivacyUrlType.informationCollection) {
-      const token = services.userModel?.()?.userToken ?? '';
+      const token = services.userModel()?.userToken ?? '';
       return `${h5PageHost}/innovation-h5/informationCollection/?ak=dozidiv&token=${token}&v=${applicationVersion}&p=${system}`;
     }
     const key = PrivacyUrlType[type] ?? 'userServiceAgreement';

@@ -110,8 +110,8 @@ describe('an entry', () => {
   it('of the official account leads to its ad, and is missing on iOS', async () => {
     const ad = {};
     const handleAdBussiness = vi.fn();
-    services.CompoundADManager = { getGZHADModel: () => ad };
-    services.ADService = { getEffectADsConfigInfo: async () => [], handleAdBussiness };
+    services.CompoundADManager = { getGZHADModel: () => ad } as never;
+    services.ADService = { getEffectADsConfigInfo: async () => [], handleAdBussiness } as never;
     await open(false);
     await tap('OfficialAccountsBtn');
     expect([clicks, handleAdBussiness.mock.calls]).toEqual([['点击公众号按钮'], []]);

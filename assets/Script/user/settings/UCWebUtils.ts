@@ -7,7 +7,7 @@ export class UCWebUtils {
   /** The page opens signed in, by way of the user centre's login page. */
   static getUCWebUrl(url: string, channel = ''): string {
     const target = UCWebUtils.getChannelWebUrl(url, channel);
-    const token = services.userModel?.()?.userToken;
+    const token = services.userModel()?.userToken;
     if (!token) return target;
     return `${ucApiHost}/page/appWeb/portal/appWebLogin?authToken=${token}&packageName=${appbundleidentifier}&targetUrl=${encodeURIComponent(target)}`;
   }

@@ -71,8 +71,8 @@ function popup(element: string, path: string, name: string): SettingEntry {
 
 function openOfficialAccount(page: Node): void {
   tumi.sensors.trackEvent('$AppClick', { $screen_name: '拓展页', $element_name: '公众号' });
-  const ad = services.CompoundADManager?.getGZHADModel();
-  if (ad) services.ADService?.handleAdBussiness?.(page, ad);
+  const ad = services.CompoundADManager.getGZHADModel();
+  if (ad) services.ADService.handleAdBussiness(page, ad);
 }
 
 function askBeforeLogout(): void {

@@ -8,6 +8,7 @@ import { NativeEventName } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
 import { RATING } from '../../data/storageKeys.ts';
+import { silence } from '../../data/testing/silence.ts';
 import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
 import { unsentResults } from '../../net/api/levelResults.ts';
 import { startHostStub } from '../../net/testing/hostStub.ts';
@@ -54,6 +55,7 @@ export class Phone {
   constructor(private readonly backend: Backend) {
     vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] });
     storage.clear();
+    silence();
     startHostStub({
       'login.GameAccountHandler/getUserInfo': () =>
         this.token ? { authInfo: { authToken: this.token, loginType: '手机号登录' } } : {},

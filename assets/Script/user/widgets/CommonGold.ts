@@ -6,7 +6,7 @@ import { tumi } from '../../net/tumi.ts';
 
 /** The gold of whoever plays now, as counters show it. */
 export function goldText(): string {
-  return CommonTools.Instance.bigIntShowChinese(services.userModel?.()?.Gold ?? 0);
+  return CommonTools.Instance.bigIntShowChinese(services.userModel()?.Gold ?? 0);
 }
 
 /** A gold counter that reports taps on it. */
@@ -24,7 +24,7 @@ export class CommonGold extends Component {
       tumi.sensors.trackEvent('$AppClick', {
         $screen_name: '王者对战',
         $element_name: '金币',
-        custom_state: services.userModel?.()?.pvpModel.getTrackDanName?.() ?? '',
+        custom_state: services.userModel()?.pvpModel.getTrackDanName?.() ?? '',
       });
     else if (this.reffer === 'pagePVE')
       tumi.sensors.trackEvent('$AppClick', { $screen_name: '关卡小地图', $element_name: '金币' });

@@ -4,8 +4,9 @@ import { AudioSource } from '#engine/audio/index';
 import { storage } from '#engine/storage';
 import { defineResources } from '../../../../resources/index.ts';
 import { AudioController } from '../../../app/sound/AudioController.ts';
-import { services } from '../../../data/services.ts';
+import { registered, services } from '../../../data/services.ts';
 import { travelTable } from '../../../data/TravelTable.ts';
+import { UserCenter } from '../../../user/UserCenter.ts';
 import { ask } from '../../testing/ask.tsx';
 import { TopicViewBaseGuideFullScreen } from './TopicViewBaseGuideFullScreen.ts';
 
@@ -19,7 +20,7 @@ const scene = (
 beforeEach(() => storage.clear());
 afterEach(() => {
   vi.restoreAllMocks();
-  delete services.PVETopicDataManager;
+  registered.PVETopicDataManager = undefined;
 });
 
 /** Seconds until the bean has told the goal and left. */
@@ -49,8 +50,7 @@ async function introSeconds(targetAudio: string, say: () => Promise<void>, tapsA
 test("the bean leaves when it has told the goal, or can't tell it, and after ten seconds in any case", async () => {
   const silent = await introSeconds('', async () => {});
   expect(silent).toBeLessThan(3);
-  const report = vi.fn();
-  services.UpLoadKeywordLog = report;
+  const report = vi.spyOn(UserCenter, 'UpLoadKeywordLog').mockImplementation(() => {});
   expect(await introSeconds('speech:1', () => Promise.reject())).toBeCloseTo(silent, 0);
   expect(report).toHaveBeenCalledOnce();
   const { node } = AudioController.Instance.getEffectAudioSource();

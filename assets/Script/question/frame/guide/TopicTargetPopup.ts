@@ -4,6 +4,7 @@ import { PopupBaseView } from '../../../app/popups/PopupBaseView.ts';
 import { AudioController } from '../../../app/sound/AudioController.ts';
 import { services } from '../../../data/services.ts';
 import { travelTable } from '../../../data/TravelTable.ts';
+import { UserCenter } from '../../../user/UserCenter.ts';
 import { hasHeard, keepHeard } from './heardStories.ts';
 
 /** Seconds after which the bean leaves whatever it still has to say. */
@@ -72,7 +73,7 @@ export class TopicTargetPopup extends PopupBaseView {
 
   private async tell(): Promise<void> {
     await this.playInAnimtion();
-    const travel = services.PVETopicDataManager?.getCurTravel();
+    const travel = services.PVETopicDataManager.getCurTravel();
     const title = travelTable.getTitleData(travel?.titleId ?? -1);
     if (this.isLeaving) return;
     if (!title?.target || !title.targetAudio || hasHeard(title.titleId)) {
@@ -87,7 +88,7 @@ export class TopicTargetPopup extends PopupBaseView {
       if (!this.isLeaving) this.playAnimation();
     } catch (error) {
       const place = `TopicTargetPopup 播放失败${JSON.stringify(title)}`;
-      services.UpLoadKeywordLog?.(error ?? 'reject', place);
+      UserCenter.UpLoadKeywordLog(error ?? 'reject', place);
       this.onAudioEnded();
     }
   }

@@ -68,7 +68,7 @@ export class TopicViewBaseGuide extends TopicViewBase {
   protected get title(): TitleRecord | undefined {
     return (
       travelTable.getTitleData(this.config?.titleId ?? -1) ??
-      travelTable.getTitleData(services.PVETopicDataManager?.getCurTravel()?.titleId ?? -1)
+      travelTable.getTitleData(services.PVETopicDataManager.getCurTravel()?.titleId ?? -1)
     );
   }
 

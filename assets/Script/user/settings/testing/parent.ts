@@ -7,6 +7,7 @@ import { PopupManager } from '../../../app/popups/PopupManager.ts';
 import { SceneManager } from '../../../app/scenes/SceneManager.ts';
 import { AudioController } from '../../../app/sound/AudioController.ts';
 import { PopupResPath } from '../../../data/paths.ts';
+import { silence } from '../../../data/testing/silence.ts';
 import { type HostCall, startHostStub } from '../../../net/testing/hostStub.ts';
 import { UserCenter } from '../../UserCenter.ts';
 import type { ParentVerifyScript } from '../ParentVerifyScript.ts';
@@ -25,6 +26,7 @@ export class Parent {
   readonly calls: HostCall[];
 
   constructor(hostAnswers: Parameters<typeof startHostStub>[0] = {}) {
+    silence();
     PopupManager.Instance.closeAllPopup();
     storage.clear();
     UserCenter.Instance.init();

@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { director } from '#engine';
 import { AudioController } from '../../../../app/sound/AudioController.ts';
-import { services } from '../../../../data/services.ts';
+import { registered, services } from '../../../../data/services.ts';
 import { LocalDataManager } from '../../../../data/storage/LocalDataManager.ts';
 import { PLAYERPVEDATA } from '../../../../data/storageKeys.ts';
 import { travelTable } from '../../../../data/TravelTable.ts';
@@ -50,7 +50,7 @@ it("after a wrong tap the task is heard again: the question's own, or else the l
   await stage.tap(view.lands.find(({ num }) => num !== 9)!.node);
   await stage.advance(0.1);
   expect(say.mock.calls).toEqual([['speech:level']]);
-  services.PVETopicDataManager = undefined;
+  registered.PVETopicDataManager = undefined;
   vi.restoreAllMocks();
 });
 
