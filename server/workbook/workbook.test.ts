@@ -89,13 +89,15 @@ describe('a photographed sheet', () => {
   };
 
   test.each([
-    ['right', 'G2-1-1-5.pdf'],
-    ['crooked', 'G2-1-1-5.pdf'],
-    ['crossed', 'G1-1-1-5.pdf'],
+    ['right', 'G2-1-1-5.pdf', 1500],
+    ['crooked', 'G2-1-1-5.pdf', 1500],
+    // Its code is hard to find before it is enlarged.
+    ['crooked', 'G2-1-1-5.pdf', 800],
+    ['crossed', 'G1-1-1-5.pdf', 1500],
     // Two blanks each, and a sum that can be split in several ways.
-    ['right', 'G2-1-3-9.pdf'],
-  ] as const)('that is %s is ticked whole (%s)', async (kind, file) => {
-    const verdicts = (await judged(kind, file)).map(({ item }) => item);
+    ['right', 'G2-1-3-9.pdf', 1500],
+  ] as const)('that is %s is ticked whole (%s, %i pixels wide)', async (kind, file, width) => {
+    const verdicts = (await judged(kind, file, width)).map(({ item }) => item);
     expect(verdicts).toEqual(
       pagesOf(named(file))[0]!
         .exercises.filter(isReadable)

@@ -26,8 +26,8 @@ const UNLIKELY = 0.001;
 /** ...and another one clearly there, at a second look as well. */
 const CLEAR = 0.8;
 
-/** Of the photo's longer side, in pixels. Now and then the code is found at one size and not at another. */
-const SIZES = [2000, 1500, 1100];
+/** Of the photo's longer side, in pixels. A code that is small on it, or seen askew, is found only when enlarged. */
+const SIZES = [2000, 3000, 1500];
 
 type Lookup = (code: string) => Promise<readonly PlacedExercise[] | undefined>;
 
@@ -60,7 +60,7 @@ export async function judge(file: string, exercisesOf: Lookup): Promise<JudgedEx
 
 async function pixelsOf(picture: Sharp, size: number): Promise<Photo> {
   const { data, info } = await picture
-    .resize(size, size, { fit: 'inside', withoutEnlargement: true })
+    .resize(size, size, { fit: 'inside' })
     .toColourspace('srgb')
     .ensureAlpha()
     .raw()

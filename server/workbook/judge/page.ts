@@ -1,4 +1,4 @@
-import readCode from 'jsqr';
+import readCode, { type Quad } from 'qr/decode.js';
 import type { Box } from '../paper/drawing.ts';
 import { printed } from '../paper/sizes.ts';
 
@@ -19,11 +19,11 @@ type View = (point: Point) => Point;
 
 /** The sheet's code and how the paper lies on the photo, or nothing when either can't be made out. */
 export function findPage(photo: Photo) {
-  const code = readCode(photo.data, photo.width, photo.height, { inversionAttempts: 'dontInvert' });
+  const code = findCode(photo);
   if (!code) return undefined;
   const { x, y, size } = printed.code;
   const { topLeft, bottomRight, bottomLeft } = printed.marks;
-  const { topLeftCorner, topRightCorner, bottomLeftCorner, bottomRightCorner } = code.location;
+  const [topLeftCorner, topRightCorner, bottomRightCorner, bottomLeftCorner] = code.corners;
   const codeTop: Pair = [{ x: x + size, y }, topRightCorner];
   const codeLeft: Pair = [{ x, y }, topLeftCorner];
   const codeBottom: Pair = [{ x, y: y + size }, bottomLeftCorner];
@@ -33,7 +33,22 @@ export function findPage(photo: Photo) {
   const first = findMark(photo, straightView(codeLeft, codeTop, codeBottom), topLeft, 70);
   const second = first && findMark(photo, straightView(first, codeTop, codeEnd), bottomRight, 130);
   const third = second && findMark(photo, viewThrough(first, codeTop, second, codeBottom), bottomLeft, 30);
-  return third && { code: code.data, view: viewThrough(first, codeTop, second, third) };
+  return third && { code: code.text, view: viewThrough(first, codeTop, second, third) };
+}
+
+function findCode(photo: Photo): { text: string; corners: Quad } | undefined {
+  let corners: Quad | undefined;
+  try {
+    const text = readCode(photo, {
+      pointsOnDetect: ({ bounds }) => {
+        corners = bounds;
+      },
+    });
+    return corners && { text, corners };
+  } catch {
+    // There is none, or none that can be read.
+    return undefined;
+  }
 }
 
 /** The view if the camera looked straight down: the fourth corner then follows from three. */
