@@ -5,7 +5,7 @@ import { givenAnswer } from '../question/frame/givenAnswer.ts';
 import { answerInBook } from '../question/testing/answerInBook.ts';
 import { PlayedLevel } from './testing/PlayedLevel.ts';
 
-// A child plays a level of every question type that is taught.
+// A child plays a level of every question type that is taught, and confirms also what was judged without it.
 
 let failures: ReturnType<typeof vi.spyOn>;
 beforeEach(() => {
@@ -22,6 +22,8 @@ it.each(taughtTypes)('type %i: right, then wrong and right, then given up', asyn
   const { currentTopic, PVEGameTopic_component } = level.controller;
   const given = givenAnswer(PVEGameTopic_component!);
   await level.question(1);
+  await level.confirm();
+  expect(level.controller.asked.at(-1)!.wrongAnswers).toBe(0);
   await level.answer(false);
   await level.question(1);
   await level.answer(true);

@@ -7,7 +7,9 @@ import { AudioController } from '../../app/sound/AudioController.ts';
 import { EventQuestion } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import { SceneName } from '../../data/paths.ts';
+import { KEYBOARD } from '../../data/questions/keys.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
+import type { AskedBlank } from '../../question/frame/viewData.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { PVETopicDataManager } from '../data/PVETopicDataManager.ts';
 import { PlayedLevel } from '../testing/PlayedLevel.ts';
@@ -53,6 +55,29 @@ it('too few digits can be handed in', async () => {
   expect(controller.asked.at(-1)!.wrongAnswers).toBe(1);
 });
 
+it.each([
+  ['the OK key', (level: PlayedLevel) => level.confirm()],
+  ['a while without a key', (level: PlayedLevel) => level.stage.advance(4.2)],
+])('an answer that was begun shows its free place after %s', async (_, wait) => {
+  const level = await PlayedLevel.start(43, { seed: 'long' });
+  const { controller, stage } = level;
+  await level.question(0);
+  const long = controller.levelTopic.findIndex(({ answer }) => answer.length === 2);
+  for (let i = 0; i < long; i++) {
+    await level.answer(true);
+    await level.question(i + 1);
+  }
+  const [{ blank, answer }] = controller.PVEGameTopic_component!.blanks as [AskedBlank];
+  const press = (digit: string) =>
+    stage.tap(controller.KeyboardView_component.getKeyNode(KEYBOARD.NUM, digit)!);
+  await press(answer[0]!);
+  expect(blank.free).toBe(0);
+  await wait(level);
+  expect([blank.free, controller.asked.at(-1)!.wrongAnswers]).toEqual([1, 0]);
+  await press(answer[1]!);
+  expect([blank.free, blank.verdict]).toEqual([0, 'right']);
+});
+
 it('a scene that celebrates a right answer is skipped no more, and praised at once', async () => {
   const level = await PlayedLevel.start(1, { questions: 2 });
   await level.question(0);
@@ -86,7 +111,7 @@ it.each([
   ['doesn’t end by one more tap on the answer', 0.6, 0],
 ])('what a scene celebrates at a level’s end %s', async (_, seconds, ended) => {
   const level = await PlayedLevel.start(99, { questions: 1 });
-  const save = vi.spyOn(UserCenter.Instance, 'savePlayerPVEPracticeData');
+  const save = vi.spyOn(UserCenter.Instance, 'saveLevelResult');
   await level.question(0);
   await level.answer(true);
   await level.stage.until(() => save.mock.calls.length);

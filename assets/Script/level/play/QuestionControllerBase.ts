@@ -9,6 +9,7 @@ import { questionType, TopicWithPrefabMap } from '../../data/questions/topicType
 import { isNetworkAsked } from '../../net/transport/networkCapture.ts';
 import { askTopic, openView } from '../../question/frame/askTopic.ts';
 import { KeyboardView } from '../../question/frame/keypad/KeyboardView.ts';
+import { Keystrokes } from '../../question/frame/keypad/Keystrokes.ts';
 import type { LevelFrame } from '../../question/frame/level/LevelFrame.ts';
 import { Run } from '../../question/frame/Run.ts';
 import type { TopicViewBase } from '../../question/frame/TopicViewBase.ts';
@@ -49,6 +50,7 @@ export abstract class QuestionControllerBase extends Component {
   protected isPlaying = false;
   private loader: ResLoader | null = null;
   private typed: TypedAnswer | null = null;
+  private readonly strokes = new Keystrokes();
   private keypad!: KeyboardView;
 
   get KeyboardView_component(): KeyboardView {
@@ -164,15 +166,22 @@ export abstract class QuestionControllerBase extends Component {
   receiveEvent(key: KeyKind, value = ''): void {
     const { open } = this;
     if (!open || this.clickLock || this.pauseTime) return;
+    this.strokes.take(open.view, key, () => {
+      this.useKey(open.view, key, value);
+      return this.clickLock;
+    });
+  }
+
+  private useKey(view: TopicViewBase, key: KeyKind, value: string): void {
     if (questionType(this.currentTopicType)?.boxes) {
       eventCenter.emit(KEYBOARD_CLICK_EVENT, key, value);
-      if (key === KEYBOARD.DEL) open.view.onDeleteKey();
-      else if (key === KEYBOARD.OK) open.view.judgeTotalResult();
+      if (key === KEYBOARD.DEL) view.onDeleteKey();
+      else if (key === KEYBOARD.OK) view.judgeTotalResult();
     } else if (key === KEYBOARD.DEL) this.deleteCurrentAnswer();
     else if (key === KEYBOARD.OK) this.confirmAnswer(true);
     else if (key === KEYBOARD.NUM || key === KEYBOARD.SYMBOL) {
       this.typed?.add(value);
-      open.view.updateAnswerUI(this.typed?.text ?? '');
+      view.updateAnswerUI(this.typed?.text ?? '');
       this.confirmAnswer(false);
     }
   }

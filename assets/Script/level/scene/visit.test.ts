@@ -73,7 +73,7 @@ it('ends with its result, and without a word, where the network has gone', async
 
 it.each([
   ['a sheet', 11, 4.2],
-  ['a scene that celebrates for long', 101, 6],
+  ['a scene whose harvest is waited for', 101, 8.4],
 ])('from the last answer to the way on: %s', async (_, type, most) => {
   const level = await PlayedLevel.start(type, { questions: 1 });
   const { stage, controller } = level;

@@ -1,6 +1,8 @@
 import { Button, director } from '#engine';
 import type { Stage } from '#engine/testing/stage';
 import { UIManager } from '../../app/layers/UIManager.ts';
+import { TopicViewBaseGuide } from '../../question/frame/guide/TopicViewBaseGuide.ts';
+import { KeyboardView } from '../../question/frame/keypad/KeyboardView.ts';
 import { PVEGameController } from '../play/PVEGameController.ts';
 import { answerQuestion, typeOnKeys } from './answerQuestion.ts';
 
@@ -50,5 +52,16 @@ export class LevelPlayer {
 
   type(signs: string): Promise<void> {
     return typeOnKeys(this.stage, this.controller, signs);
+  }
+
+  /** The OK key, as soon as it counts; some questions have none. */
+  async confirm(): Promise<void> {
+    const { stage, controller } = this;
+    const keypads = controller.frame.node.parent!.getComponentsInChildren(KeyboardView);
+    const ok = keypads.map(({ Button_ok }) => Button_ok).find(({ activeInHierarchy }) => activeInHierarchy);
+    if (!ok) return;
+    const view = controller.PVEGameTopic_component;
+    await stage.until(() => !(view instanceof TopicViewBaseGuide && view.locked));
+    await stage.tap(ok);
   }
 }

@@ -10,6 +10,7 @@ import { TopicViewBase } from './TopicViewBase.ts';
 import type { AnswerBox } from './viewData.ts';
 
 class FormulaElementAnswerBox extends Component implements AnswerBox {
+  readonly expected = '';
   isCorrect = false;
   marked = false;
   setActive() {}

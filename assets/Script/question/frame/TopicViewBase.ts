@@ -11,7 +11,7 @@ import type { Talk } from './level/Talk.ts';
 import { Run } from './Run.ts';
 import { type AcrossBaseData, fillCircles, growPictures, layRow } from './rows.ts';
 import { showFireworks, showRight, showWrong } from './verdicts.ts';
-import type { AnswerBox, QuestionContext, TopicBaseData } from './viewData.ts';
+import type { AnswerBox, AskedBlank, QuestionContext, TopicBaseData } from './viewData.ts';
 
 /** Seconds that an entry or an exit takes. */
 const FADE = 0.3;
@@ -75,6 +75,17 @@ export class TopicViewBase extends Component {
   private question: Run | null = null;
   private isMarkPlaced = false;
   private fullHeight = Number.POSITIVE_INFINITY;
+
+  /** In the order of filling, each with what belongs there. */
+  get blanks(): AskedBlank[] {
+    const blankOf = (node: Node) => node.getComponent(Blank);
+    if (this.answerBoxArr.length)
+      return this.answerBoxArr.map(({ node, expected }) => ({ blank: blankOf(node)!, answer: expected }));
+    const blanks = this.answerNodeArr.map(blankOf).filter((blank) => !!blank);
+    const [answer = ''] = this.topicAnswer.split('|');
+    const answers = blanks.length > 1 ? answer.split(',') : [answer.replaceAll(',', '')];
+    return blanks.map((blank, i) => ({ blank, answer: answers[i] ?? '' }));
+  }
 
   /** Owns all that goes on in the present question. */
   get run(): Run {

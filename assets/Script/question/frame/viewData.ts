@@ -1,4 +1,5 @@
-import type { Prefab } from '#engine';
+import type { Node, Prefab } from '#engine';
+import type { Blank } from './cells/Blank.ts';
 
 /**
  * Who shows a question: a level of the map, the placement test, the wrong-question book's practice, its list of what
@@ -21,8 +22,16 @@ export interface TopicBaseData {
   element_prefabs?: Prefab[];
 }
 
+export interface AskedBlank {
+  blank: Blank;
+  answer: string;
+}
+
 /** What a view asks of the answer boxes that it holds. */
 export interface AnswerBox {
+  readonly node: Node;
+  /** The answer that was begun, or else any that is right. */
+  readonly expected: string;
   isCorrect: boolean;
   /** What is right for it. */
   answerArr?: readonly string[];

@@ -5,7 +5,7 @@ export type Verdict = 'right' | 'wrong' | null;
 
 const INK = { typed: '#1585c0', right: '#4cab33', wrong: '#e4543f' };
 /** Part of a blank's height that its digits are high, and of its width that they may take, also in a circle. */
-const TEXT = { height: 0.78, width: 0.86, inCircle: 0.68 };
+const TEXT = { height: 0.78, width: 0.86, inCircle: 0.68, character: 0.62, free: 0.62 };
 /** Below this height a tick or cross at the corner would cover the digit. */
 const SMALL = 100;
 
@@ -23,10 +23,13 @@ export class Blank extends Component {
   restAsk!: Node;
   rightFrame!: Sprite;
   wrongFrame!: Sprite;
+  /** Beside a text that is to go on. */
+  freePlace!: Sprite;
   /** A circle instead of a box. */
   isRound = false;
 
   private typed = '';
+  private missing = 0;
   private isNext = true;
   private judged: Verdict = null;
   private beyond = { left: 0, right: 0 };
@@ -37,7 +40,19 @@ export class Blank extends Component {
 
   set text(value: string) {
     this.typed = value;
-    this.show();
+    this.free = 0;
+  }
+
+  /** Shows room for so many more characters, until the text changes. */
+  get free(): number {
+    return this.missing;
+  }
+
+  set free(count: number) {
+    const isSame = count === this.missing;
+    this.missing = count;
+    if (isSame) this.show();
+    else this.fit();
   }
 
   get focused(): boolean {
@@ -66,9 +81,9 @@ export class Blank extends Component {
 
   /** Empty and not judged. */
   clear(focused = this.isNext): void {
-    this.typed = '';
     this.judged = null;
-    this.focused = focused;
+    this.isNext = focused;
+    this.text = '';
   }
 
   protected override onLoad(): void {
@@ -77,16 +92,30 @@ export class Blank extends Component {
   }
 
   private fit(): void {
+    // While its prefab is being built.
+    if (!this.label) return;
     const { width, height, x } = this.frame;
     for (const { node } of [this.background, this.restBackground, this.rightFrame, this.wrongFrame]) {
       node.setSize(width, height).x = x;
       for (const badge of node.children) badge.active = height >= SMALL;
     }
     this.label.size = height * TEXT.height;
-    this.label.node.setSize(width * (this.isRound ? TEXT.inCircle : TEXT.width), height).x = x;
+    this.setText(width * (this.isRound ? TEXT.inCircle : TEXT.width), height, x);
     this.askBackground.size = height * TEXT.height * 0.8;
     this.askBackground.node.x = x;
     this.show();
+  }
+
+  /** The free place stands beside the text, both together in the middle. */
+  private setText(room: number, height: number, x: number): void {
+    const { label, freePlace, typed, missing } = this;
+    freePlace.node.active = missing > 0;
+    label.node.setSize(room, height).x = x;
+    if (!missing) return;
+    const character = Math.min(label.size * TEXT.character, room / (typed.length + missing));
+    const [text, free] = [typed.length * character, missing * character];
+    label.node.setSize(text, height).x = x - free / 2;
+    freePlace.node.setSize(free, Math.min(height * TEXT.free, 1.5 * character)).x = x + text / 2;
   }
 
   private get frame(): { width: number; height: number; x: number } {
@@ -95,7 +124,6 @@ export class Blank extends Component {
   }
 
   private show(): void {
-    // While its prefab is being built.
     if (!this.label) return;
     const { typed, isNext, judged } = this;
     if (typed) this.label.text = typed;

@@ -43,6 +43,10 @@ export class FormulaElementAnswerBox extends FormulaElement implements AnswerBox
     return this.look.text;
   }
 
+  get expected(): string {
+    return this.allowed.find(goesOn(this.tempAnswerStr)) ?? this.allowed[0] ?? '';
+  }
+
   setAnswer(answer?: string | readonly string[] | null): void {
     this.answerArr = typeof answer === 'string' ? [answer] : [...(answer ?? [])];
     this.originalAnswerArr = [...this.answerArr];

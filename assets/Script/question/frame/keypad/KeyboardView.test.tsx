@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { build } from '#engine';
+import { build, director } from '#engine';
 import { Stage } from '#engine/testing/stage';
 import element from '../../../../resources/Prefabs/TopicViews/KeyboardView.tsx';
 import { AudioController } from '../../../app/sound/AudioController.ts';
@@ -96,24 +96,34 @@ test('guides find the keys', () => {
   ]);
 });
 
-test.each([1024, 1365])('on a screen %i high all keys stand in the tray, apart from each other', (height) => {
-  const keypad = open(height);
-  expect(keypad.RootNode.scaleX).toBe(height === 1024 ? 0.7 : 1);
-  for (const type of [1, 2, 81]) {
-    keypad.switchKeyboard(type);
-    const tray = keypad.tray.boxInWorld;
-    expect([tray.y, tray.width]).toEqual([0, expect.closeTo(768)]);
-    expect(tray.height).toBeCloseTo(keypad.height);
-    const keys = [...keypad.RootNode.walk()]
-      .filter((node) => /^(Number_|Symbol_|Button_)/.test(node.name) && node.activeInHierarchy)
-      .map((node) => node.boxInWorld);
-    for (const [i, a] of keys.entries()) {
-      expect(a.x > 15 && a.x + a.width < 753 && a.y > 15 && a.y + a.height < tray.height - 10).toBe(true);
-      for (const b of keys.slice(i + 1)) {
-        const apart =
-          a.x + a.width <= b.x || b.x + b.width <= a.x || a.y + a.height <= b.y || b.y + b.height <= a.y;
-        expect(apart).toBe(true);
+test.each([
+  [1024, 1024],
+  [1365, 1365],
+  [1024, 1663],
+  [1663, 1024],
+])(
+  'on a screen %i high, then %i, all keys stand in the tray, apart from each other',
+  async (before, height) => {
+    const keypad = open(before);
+    director.resize(768, height);
+    await stage.advance(0);
+    expect(keypad.RootNode.scaleX).toBe(height === 1024 ? 0.7 : 1);
+    for (const type of [1, 2, 81]) {
+      keypad.switchKeyboard(type);
+      const tray = keypad.tray.boxInWorld;
+      expect([tray.y, tray.width]).toEqual([0, expect.closeTo(768)]);
+      expect(tray.height).toBeCloseTo(keypad.height);
+      const keys = [...keypad.RootNode.walk()]
+        .filter((node) => /^(Number_|Symbol_|Button_)/.test(node.name) && node.activeInHierarchy)
+        .map((node) => node.boxInWorld);
+      for (const [i, a] of keys.entries()) {
+        expect(a.x > 15 && a.x + a.width < 753 && a.y > 15 && a.y + a.height < tray.height - 10).toBe(true);
+        for (const b of keys.slice(i + 1)) {
+          const apart =
+            a.x + a.width <= b.x || b.x + b.width <= a.x || a.y + a.height <= b.y || b.y + b.height <= a.y;
+          expect(apart).toBe(true);
+        }
       }
     }
-  }
-});
+  },
+);

@@ -4,6 +4,7 @@ import { KEYBOARD, type KeyKind } from '../../../data/questions/keys.ts';
 import { TopicViewBaseGuideFullScreen } from '../guide/TopicViewBaseGuideFullScreen.ts';
 import type { SceneFit } from '../level/SceneFit.ts';
 import { KeyboardView } from './KeyboardView.ts';
+import { Keystrokes } from './Keystrokes.ts';
 
 /** A scene that is answered on a keypad of its own. Keys count while it isn't locked; each is a step of the guide. */
 export abstract class KeypadScene extends TopicViewBaseGuideFullScreen {
@@ -12,6 +13,7 @@ export abstract class KeypadScene extends TopicViewBaseGuideFullScreen {
   stage!: SceneFit;
 
   private keys!: KeyboardView;
+  private readonly strokes = new Keystrokes();
   /** Digits of a quick child, while the question is still coming. */
   private early: string[] | null = null;
 
@@ -56,12 +58,15 @@ export abstract class KeypadScene extends TopicViewBaseGuideFullScreen {
     if (!this.config) return;
     if (this.locked) {
       if (key === KEYBOARD.NUM) this.early?.push(value);
-      else this.early?.pop();
+      else if (key === KEYBOARD.DEL) this.early?.pop();
       return;
     }
     this.guide.next();
-    if (key === KEYBOARD.OK) this.handleOK();
-    else if (key === KEYBOARD.DEL) this.handleDelete();
-    else this.handleInput(value);
+    this.strokes.take(this, key, () => {
+      if (key === KEYBOARD.OK) this.handleOK();
+      else if (key === KEYBOARD.DEL) this.handleDelete();
+      else this.handleInput(value);
+      return this.locked;
+    });
   }
 }

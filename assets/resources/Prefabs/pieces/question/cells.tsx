@@ -86,6 +86,7 @@ export function BlankCell({
         restAsk={ref(`askBackground-${rest}`)}
         rightFrame={ref('rightFrame', Sprite)}
         wrongFrame={ref('wrongFrame', Sprite)}
+        freePlace={ref('freePlace', Sprite)}
       />
       {children}
       <sprite name={`background-${rest}`} picture="Texture/art/a-wait" active={false} />
@@ -94,6 +95,7 @@ export function BlankCell({
       <Frame name="wrongFrame" beyond={isRound ? 3 : 14} />
       {/* The first text below the node is the one that a formula writes. */}
       <label name="label" shrink active={false} />
+      <sprite name="freePlace" picture="Texture/art/c-wait" active={false} />
       <label name="askBackground" text="?" color={ASK} />
       <node name={`askBackground-${rest}`} active={false} />
       {above}

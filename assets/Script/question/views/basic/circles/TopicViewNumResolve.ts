@@ -5,6 +5,7 @@ import { CommonTools } from '../../../../data/tools/CommonTools.ts';
 import { Blank } from '../../../frame/cells/Blank.ts';
 import { fillCircles } from '../../../frame/rows.ts';
 import { TopicViewBase } from '../../../frame/TopicViewBase.ts';
+import type { AskedBlank } from '../../../frame/viewData.ts';
 
 /** A number that splits into two, with one or more of the three to be filled. Several ways to split it may be right. */
 export class TopicViewNumResolve extends TopicViewBase {
@@ -34,6 +35,16 @@ export class TopicViewNumResolve extends TopicViewBase {
     this.focus(0);
   }
 
+  /** Only the one whose turn it is: how long the others will be depends on it. */
+  override get blanks(): AskedBlank[] {
+    const blank = this.answerNodeArr[this._focusBoxIdx]?.getComponent(Blank);
+    return blank ? [{ blank, answer: this.expected || '?' }] : [];
+  }
+
+  private get expected(): string {
+    return this.sets[this._rightAnswerIdx]?.[this._focusBoxIdx] ?? '';
+  }
+
   onKeyboardInput(key: KeyKind, value = ''): void {
     if (key === KEYBOARD.NUM || key === KEYBOARD.SYMBOL) this.updateAnswer(value);
     else if (key === KEYBOARD.OK) this.settlement();
@@ -46,8 +57,7 @@ export class TopicViewNumResolve extends TopicViewBase {
     if (!input || !blank) return;
     blank.text += input;
     if (place === 0) this.updateRightAnswerIdx(blank.text);
-    const expected = this.sets[this._rightAnswerIdx]?.[place] ?? '';
-    if (blank.text.length < expected.length) return;
+    if (blank.text.length < this.expected.length) return;
     this.focus(place + 1);
     if (place + 1 === this.answerNodeArr.length) this.settlement();
   }

@@ -6,6 +6,7 @@ import { Utils } from '../../../../data/tools/Utils.ts';
 import type { Blank } from '../../../frame/cells/Blank.ts';
 import { KeypadScene } from '../../../frame/keypad/KeypadScene.ts';
 import { showRight, showWrong } from '../../../frame/verdicts.ts';
+import type { AskedBlank } from '../../../frame/viewData.ts';
 import type { BoxItem117 } from './BoxItem117.ts';
 
 /** In each of the two crates. */
@@ -60,6 +61,10 @@ export class TopicView117 extends KeypadScene {
   override restoreUserAnswer([answer = '']: string[]): void {
     this.answerNode.text = answer;
     this.answerNode.verdict = answer ? 'right' : null;
+  }
+
+  override get blanks(): AskedBlank[] {
+    return [{ blank: this.answerNode, answer: this.config!.answer }];
   }
 
   protected override handleInput(digit: string): void {

@@ -5,6 +5,7 @@ import type { Blank } from '../../../frame/cells/Blank.ts';
 import type { FormulaSheet } from '../../../frame/cells/FormulaSheet.ts';
 import { KeypadScene } from '../../../frame/keypad/KeypadScene.ts';
 import { showRight, showWrong } from '../../../frame/verdicts.ts';
+import type { AskedBlank } from '../../../frame/viewData.ts';
 
 /** Between two numbers of the line, which begins with 10. */
 const perCellWidth = 66.2;
@@ -54,6 +55,11 @@ export abstract class NumberLineView extends KeypadScene {
     void this.sheet.comeIn(this.run);
     this.playGoalAnimationIn();
     void this.begin(from, side);
+  }
+
+  override get blanks(): AskedBlank[] {
+    const answers = this.getUserAnswer();
+    return this.answerNodes.map((blank, i) => ({ blank, answer: answers[i] ?? '' }));
   }
 
   override getUserAnswer(): string[] {

@@ -55,6 +55,8 @@ export class TopicView120 extends NumberLineView {
   }
 
   protected override handleOK(): void {
+    // The first gap was judged without it; the second one is still to come.
+    if (this.isFirstRight && this.inputStr.length === DIGITS) return;
     this.judgeTotalAnswer();
   }
 

@@ -7,6 +7,7 @@ import type { Blank } from '../../../frame/cells/Blank.ts';
 import type { FormulaSheet } from '../../../frame/cells/FormulaSheet.ts';
 import { KeypadScene } from '../../../frame/keypad/KeypadScene.ts';
 import { shake } from '../../../frame/verdicts.ts';
+import type { AskedBlank } from '../../../frame/viewData.ts';
 import type { Abacus122, Sum } from './Abacus122.ts';
 import { Operator } from './TopicDefine122.ts';
 
@@ -29,6 +30,10 @@ export class TopicView122 extends KeypadScene {
     this.abacus.init(this.run, sum);
     if (this.context === 'preview') this.abacus.preview(sum);
     else void this.begin(sum);
+  }
+
+  override get blanks(): AskedBlank[] {
+    return [{ blank: this.blank, answer: this.config!.answer }];
   }
 
   override getUserAnswer(): string[] {

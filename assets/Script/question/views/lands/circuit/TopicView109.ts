@@ -4,10 +4,10 @@ import { AudioController } from '../../../../app/sound/AudioController.ts';
 import { LOG_TAG } from '../../../../data/log/QZLog.ts';
 import { tokenize } from '../../../../data/questions/formulaText.ts';
 import { Utils } from '../../../../data/tools/Utils.ts';
-import type { Blank } from '../../../frame/cells/Blank.ts';
 import type { FormulaSheet } from '../../../frame/cells/FormulaSheet.ts';
 import { KeypadScene } from '../../../frame/keypad/KeypadScene.ts';
 import { shake } from '../../../frame/verdicts.ts';
+import type { AskedBlank } from '../../../frame/viewData.ts';
 
 const clips = AudioClips.Instance;
 const RIGHT_AUDIOS = [clips.topic109Right1, clips.topic109Right2];
@@ -20,9 +20,7 @@ const EDGE = 358;
 const SHINE = 0.8;
 
 /** One of the two calculations: where its result is typed, what it is, and the wire that it mends. */
-interface Step {
-  blank: Blank;
-  answer: string;
+interface Step extends AskedBlank {
   circuit: Figure;
 }
 
@@ -54,6 +52,10 @@ export class TopicView109 extends KeypadScene {
     }
     this.firstSheet.standAbove(this.steps[0]!.circuit.node.x, EDGE);
     if (this.context !== 'preview') void this.begin();
+  }
+
+  override get blanks(): AskedBlank[] {
+    return this.steps.slice(this.current);
   }
 
   override getUserAnswer(): string[] {
