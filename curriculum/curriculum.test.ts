@@ -42,10 +42,16 @@ describe('the plan', () => {
     for (const grade of plan) {
       between(5, 8, grade.units, grade.name);
       for (const unit of grade.units) {
-        between(3, 5, unit.points, unit.name);
+        between(2, 5, unit.points, unit.name);
         for (const point of unit.points) between(3, 5, point.travels, point.name);
       }
     }
+  });
+
+  test('never goes long without a scene to play', () => {
+    const names = travels.map(({ type, row }) => (isScene(type) ? '' : row.chapterName));
+    const stretches = names.join().split(/,{2,}/);
+    expect(stretches.filter((stretch) => stretch.split(',').length > 7)).toEqual([]);
   });
 
   test('names everything once', () => {
@@ -148,6 +154,21 @@ describe('levels', () => {
       const different = new Set(practice.map((question) => gistOf(travel.type, question))).size;
       if (different < 1.5 * questionsPerLevel(travel.grade) || effort(practice) === 0) continue;
       expect(effort(challenge), travel.row.chapterName).toBeGreaterThan(effort(practice));
+    }
+  });
+
+  test('tell ten stories, and not by one sign', () => {
+    for (const travel of travels.filter(({ type }) => type === 85)) {
+      for (let seed = 0; seed < 30; seed++) {
+        const run = makeLevel(travel, 1 + (seed % 3), seed);
+        const stories = run.map(({ topic }) => topic.replace(/\d+/g, ''));
+        expect(unique(stories), travel.row.chapterName).toBe(true);
+        const results = run.map(({ topic, answer }) => {
+          const [a = 0, b = 0] = topic.match(/\d+/g)!.map(Number);
+          return Number(answer) > Math.max(a, b);
+        });
+        expect(new Set(results).size, travel.row.chapterName).toBe(2);
+      }
     }
   });
 

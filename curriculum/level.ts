@@ -1,7 +1,7 @@
 import type { Question } from './question.ts';
 import { Random } from './random.ts';
 import { questionsPerLevel, type Travel } from './travels.ts';
-import { effortOf, gistOf, makeQuestion } from './types/index.ts';
+import { effortOf, gistOf, makeQuestion, wordsOf } from './types/index.ts';
 
 /** Among so many new questions the place in the level chooses: the easiest for the first, the hardest for the last. */
 const CHOICE = 4;
@@ -41,7 +41,7 @@ function isGuessed(answer: string, before: readonly string[], count: number): bo
   );
 }
 
-/** Other sums if any are left, else other looks of known ones, and no answer that can be guessed from the last ones. */
+/** Another story if any is left, other sums, else other looks of known ones, and no answer that can be guessed from the last ones. */
 function newest(
   type: number,
   run: readonly Question[],
@@ -50,18 +50,21 @@ function newest(
 ): Question[] {
   const keys = new Set(run.map(keyOf));
   const gists = new Set(run.map((question) => gistOf(type, question)));
+  const words = new Set(run.map((question) => wordsOf(type, question)));
   const answers = run.map(({ answer }) => answer);
+  const isTold = (question: Question) => words.has(wordsOf(type, question) ?? 'none');
   let best: Question[] = [];
   let highest = -1;
-  for (let tries = 0, limit = 1000; tries < limit && !(highest === 7 && best.length === CHOICE); tries++) {
+  for (let tries = 0, limit = 1000; tries < limit && !(highest === 15 && best.length === CHOICE); tries++) {
     const question = draw(tries);
     const news =
+      (isTold(question) ? 0 : 8) +
       (gists.has(gistOf(type, question)) ? 0 : 4) +
       (keys.has(keyOf(question)) ? 0 : 2) +
       (isGuessed(question.answer, answers, count) ? 0 : 1);
     if (news > highest) {
       [best, highest] = [[], news];
-      if (news >= 6) limit = tries + (news === 7 ? 2 * CHOICE : 50);
+      if ((news & 6) === 6) limit = tries + (news === 15 ? 2 * CHOICE : news < 8 ? 150 : 50);
     }
     if (news === highest) best.push(question);
   }

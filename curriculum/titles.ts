@@ -1,3 +1,4 @@
+import { speech } from './making/chinese.ts';
 import type { Numbers } from './question.ts';
 import type { TitleRow } from './rows.ts';
 import type { Title } from './types/entry.ts';
@@ -24,8 +25,4 @@ export function titleIdOf(type: number, { variant = '' }: Numbers = {}): number 
 
 function titleRow(titleId: number, { title, target = '' }: Title): TitleRow {
   return { titleId, name: title, audio: speech(title), target, targetAudio: speech(target) };
-}
-
-function speech(text: string): string {
-  return text && `speech:${encodeURIComponent(text)}`;
 }

@@ -15,9 +15,11 @@ export const sentences: [pattern: RegExp, result: (a: number, b: number) => numb
 
 /** Words that give the sign away, looked for in this order. */
 const cues: readonly [cue: RegExp, sign: string][] = [
-  [/平均|每朵|可以插|要\?条船|可以买/, '/'],
+  [/的\?倍|，是..的\d+倍/, '/'],
+  [/平均|可以插|要\?条船|可以买|要\?个盘子/, '/'],
   [/每|倍|要\?元/, '*'],
-  [/又|比红花多|原来有\?|和\d+只灰兔|这本书有\?/, '+'],
+  [/上来了\?|，比黄花多/, '-'],
+  [/又|比红花多|原来有\?|和\d+只灰兔|这本书有\?|，比黄花少/, '+'],
   [/剩|少|多\?|灰兔有\?/, '-'],
 ];
 
@@ -30,5 +32,7 @@ export function story({ topic, answer }: Question): void {
   must(width <= 4 * 600, 'too long for its rows');
   const sign = cues.find(([cue]) => cue.test(topic))?.[1];
   must(sign !== undefined, 'no telling what to do');
+  // Some stories begin with the smaller number.
+  if (sign === '-') given.sort((a, b) => b - a);
   must(evaluate(given.join(sign)) === whole(answer, 0, 99), 'the answer is wrong');
 }

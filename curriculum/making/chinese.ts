@@ -18,6 +18,21 @@ export function rhymeOf(a: number, b: number): string {
   return factors + (a * b < 10 ? '得' : '') + product;
 }
 
+/** The address under which the game's voice says a text. */
+export function speech(text: string): string {
+  return text && `speech:${encodeURIComponent(text)}`;
+}
+
+/** The same for a story with a blank: 树上有2只鸟，飞走了?只。 → 树上有两只鸟，飞走了多少只。 Nothing where there are no words. */
+export function readOut(story: string): string {
+  if (!/\p{Script=Han}/u.test(story)) return '';
+  const words = story
+    .replace('?倍', '几倍')
+    .replace('?', '多少')
+    .replace(/\d+/g, (n) => (n === '2' ? '两' : inChinese(Number(n))));
+  return speech(words);
+}
+
 function belowTenThousand(n: number): string {
   let text = '';
   for (let place = 0, rest = n; rest > 0; place++, rest = Math.floor(rest / 10)) {

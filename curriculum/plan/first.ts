@@ -130,19 +130,19 @@ export const first: GradePlan = {
         [2422, 88, '十格盒装8、7、6', { max: 18, carry: true, tables: [6, 7, 8] }],
         [2423, 1, '8、7、6加几口算', { max: 18, ops: '+', carry: true, tables: [6, 7, 8] }],
       ),
+    ),
+    unit(
+      2,
+      '20以内的加减法',
+      '先练进位加法，再学退位减法',
       point(
         243,
         '进位加法小能手',
         [2431, 107, '进位加法救小鸟', { max: 18, ops: '+', carry: true }],
         [2432, 97, '进位加法烟花', { max: 18, ops: '+', carry: true }],
         [2433, 45, '进位加法比大小', { max: 18, ops: '+', carry: true }],
-        [2434, 85, '读题算加法', { max: 18, ops: '+', carry: true }],
+        [2434, 85, '听故事，算一算', { max: 18, variant: 'no borrowing' }],
       ),
-    ),
-    unit(
-      2,
-      '20以内退位减法',
-      '破十、分两步、想加法',
       point(
         244,
         '十几减几',
@@ -220,6 +220,7 @@ export const first: GradePlan = {
         '100以内口算小能手',
         [2561, 81, '两个符号填什么', { max: 100, variant: 'ones' }],
         [2562, 45, '算式谁大谁小', { max: 100, variant: 'ones' }],
+        [2564, 115, '小汽车比两位数', { max: 99, variant: 'ones' }, 'added'],
         [2733, 30, '多几个，少几个', { max: 30 }],
         [2563, 85, '读题算一算', { max: 99, variant: 'ones' }],
       ),

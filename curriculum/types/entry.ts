@@ -48,6 +48,8 @@ export interface TypeEntry extends Title {
   check: Checker;
   /** What a child works out; by default the formula with its blanks filled in. */
   gist?: Gist;
+  /** Of a story: a run tells it again with other numbers only when there is no other left. */
+  words?: Gist;
   /** How hard one question is beside another; by default what has larger digits. */
   effort?: Effort;
 }

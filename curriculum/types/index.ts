@@ -68,12 +68,20 @@ const usual = { min: 1, max: 10, ops: '+-', terms: 2 };
 /** A question of the type within a level's numbers; `progress` runs from 0 (easy) to 1 (hard). */
 export function makeQuestion(type: number, numbers: Numbers, random: Random, progress: number): Question {
   const entry = entryOf(type);
-  return entry.make({ ...usual, ...entry.numbers, ...numbers }, random, progress);
+  const bounds = { ...usual, ...entry.numbers, ...numbers };
+  // Decimals begin at their smallest step: 0.1, not 1.
+  if (bounds.places && numbers.min === undefined) bounds.min = 10 ** -bounds.places;
+  return entry.make(bounds, random, progress);
 }
 
 /** Questions of a type with the same gist are one to the child. */
 export function gistOf(type: number, question: Question): string {
   return (entryOf(type).gist ?? solved)(question);
+}
+
+/** Words that a run rather doesn't use twice, as those of one story; none for most types. */
+export function wordsOf(type: number, question: Question): string | undefined {
+  return entryOf(type).words?.(question);
 }
 
 /** Of two questions of a type the one with more effort is harder. */

@@ -1,6 +1,6 @@
 import { columnChain, digitsByColumn, products } from '../../checkers/columns.ts';
 import { type Bounds, draw, has, rising } from '../../making/draws.ts';
-import { type Formula, formula } from '../../making/formula.ts';
+import { carries, type Formula, formula } from '../../making/formula.ts';
 import type { Question } from '../../question.ts';
 import type { Random } from '../../random.ts';
 import type { Entries } from '../entry.ts';
@@ -90,7 +90,7 @@ export const columns = {
     check: products(false),
   },
 
-  /** 23*45=???#??=???? → 5,1,1,2,9,5,3,0,1: with both partial products; `carry` false: 12*13. */
+  /** 23*45=???#??=???? → 5,1,1,2,9,5,3,0,1: with both partial products; `carry` false: 12*13, and none in their sum. */
   51: {
     form: '竖式',
     seconds: 70,
@@ -160,7 +160,8 @@ function twoDigitFactors(bounds: Bounds, random: Random, progress: number): [num
     const a = rising(Math.max(11, bounds.min), Math.min(most, Math.floor(bounds.max / 11)), random, progress);
     const b = rising(11, Math.min(most, Math.floor(bounds.max / a)), random, progress);
     if (a % 10 === 0 || b % 10 === 0 || a * b > bounds.max) return null;
-    const carried = largestDigit(a) * largestDigit(b) > 9;
+    const [ones, tens] = [a * (b % 10), 10 * a * Math.floor(b / 10)];
+    const carried = largestDigit(a) * largestDigit(b) > 9 || carries(ones, tens);
     return bounds.carry === undefined || bounds.carry === carried ? [a, b] : null;
   });
 }

@@ -74,7 +74,7 @@ export const divisions = {
 
   /**
    * ?/?=?……?,5*12 → 12,5,2,2: 12 pictures, 5 in each bowl. `tables` are the bowls' contents; at first dividend and
-   * divisor are given; variant "exact" leaves no remainder. Three bowls of six are 18/6=3 and 18/3=6: 18|6,3|3,6 lists
+   * divisor are given; variant "exact" leaves no remainder, and shares out among so many: 12/3=?,4*12 → 4. Three bowls of six are 18/6=3 and 18/3=6: 18|6,3|3,6 lists
    * what each blank takes.
    */
   41: {
@@ -82,7 +82,7 @@ export const divisions = {
     seconds: 35,
     name: '分一分有剩余',
     title: '每份一样多，能分几份，还剩几个？',
-    variants: { exact: { title: '每份一样多，能分几份？' } },
+    variants: { exact: { title: '平均分成这么多份，每份是几？' } },
     numbers: { max: 30, tables: [2, 3, 4, 5, 6], times: 8 },
     make: (bounds, random, progress) => {
       // A single bowl would be shared out among nobody.
@@ -93,6 +93,8 @@ export const divisions = {
       const rest = remainder > 0 ? '……?' : '';
       const left = remainder > 0 ? [remainder] : [];
       const picture = `${divisor}*${dividend}`;
+      if (progress < 0.4 && has(bounds, 'exact'))
+        return { topic: `${dividend}/${quotient}=?,${picture}`, answer: `${divisor}` };
       if (progress < 0.4)
         return { topic: `${dividend}/${divisor}=?${rest},${picture}`, answer: [quotient, ...left].join() };
       const turns = quotient > remainder && quotient !== divisor;
@@ -111,7 +113,8 @@ export const divisions = {
         equation,
         taken.map(([first]) => first).join(),
       );
-      must(dividend === total && divisor === each, 'other pictures');
+      const isShared = total % each === 0 && quotient === each;
+      must(dividend === total && (divisor === each || isShared), 'other pictures');
       // So many in each bowl, or so many bowls: nothing tells which is meant.
       const turns = equation.startsWith('?') && quotient! > total % each && quotient !== each;
       const twoWays = taken.filter((box) => box.length > 1).map((box) => box.join());

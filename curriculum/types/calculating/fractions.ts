@@ -109,6 +109,7 @@ export const fractions = {
     seconds: 25,
     name: '分数加减',
     title: '分母相同，分子加一加、减一减。',
+    variants: { one: { title: '1是几分之几？想好了再减。' } },
     numbers: { max: 9 },
     make: (bounds, random, progress) => {
       const b = rising(3, largest(bounds), random, progress);

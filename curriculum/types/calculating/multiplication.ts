@@ -124,7 +124,7 @@ export const multiplication = {
     },
   },
 
-  /** ?+?+?=12, ?+?+?=3*4 or 4+4+4=?*4: the same number in every blank; with `ops` "*" ?*?=16. */
+  /** ?+?+?=12 or ?+?+?=3*4: the same number in every blank; with `ops` "*" ?*?=16. */
   34: {
     form: '乘除法',
     seconds: 12,
@@ -255,9 +255,7 @@ function sameNumber(bounds: Bounds, random: Random, progress: number): Question 
   return draw(bounds, () => {
     const [a, b] = factors(bounds, random, progress);
     if (a > 4) return null;
-    const form = random.next();
-    if (form < 0.35) return { topic: `${repeat('?', a)}=${a * b}`, answer: `${b}` };
-    if (form < 0.7) return { topic: `${repeat('?', a)}=${a}*${b}`, answer: `${b}` };
-    return { topic: `${repeat(b, a)}=?*${b}`, answer: `${a}` };
+    const sum = random.next() < 0.5 ? `${a * b}` : `${a}*${b}`;
+    return { topic: `${repeat('?', a)}=${sum}`, answer: `${b}` };
   });
 }

@@ -6,6 +6,7 @@ import { type Bounds, draw, rising } from '../../making/draws.ts';
 import { within } from '../../making/screens.ts';
 import type { Question } from '../../question.ts';
 import type { Random } from '../../random.ts';
+import { alike } from '../efforts.ts';
 import type { Entries } from '../entry.ts';
 
 /** Tens and ones: reading and writing numbers. */
@@ -90,7 +91,7 @@ export const placeValue = {
     check: upToHundred,
   },
 
-  /** 三百零五 → 3,0,5: writing a number that is read out, with more zeros than chance would give. */
+  /** 三百零五 → 3,0,5: writing a number that is read out. The 0 inside is what is hard: most numbers have one. */
   47: {
     form: '读题填空',
     seconds: 15,
@@ -98,10 +99,10 @@ export const placeValue = {
     title: '读一读这个数，把它写出来。',
     numbers: { min: 100, max: 999 },
     make: (bounds, random, progress) => {
-      const n = draw(bounds, (round) => {
+      const hasZero = bounds.max > 99 && random.next() < 0.6 + 0.2 * progress;
+      const n = draw(bounds, () => {
         const n = rising(bounds.min, bounds.max, random, progress);
-        const wantsZero = round < 20 && bounds.max > 99 && random.next() < 0.5;
-        return wantsZero && !`${n}`.includes('0') ? null : n;
+        return hasZero && !/[1-9]0+[1-9]/.test(`${n}`) ? null : n;
       });
       return { topic: inChinese(n), answer: [...`${n}`].join(',') };
     },
@@ -109,7 +110,7 @@ export const placeValue = {
       must(fromChinese(topic) === Number(answer.replace(/,/g, '')), 'another number');
       must(/^\d(,\d)*$/.test(answer), 'one digit belongs into each box');
     },
-    effort: ({ topic }) => topic.length + (topic.includes('零') ? 4 : 0),
+    effort: alike,
   },
 } satisfies Entries;
 

@@ -207,6 +207,20 @@ it('the bean tells the task until the child does something, and not behind the e
   expect(reminder).toHaveBeenCalledOnce();
 });
 
+it('the bean reads each story in place of the task', async () => {
+  const voice = new ChineseVoice();
+  const level = await PlayedLevel.start(85, { questions: 2 });
+  for (const nth of [0, 1]) {
+    await level.question(nth);
+    await level.stage.advance(1);
+    await level.answer(true);
+  }
+  const texts = voice.said.map(({ text }) => text).filter((text) => text.trim());
+  const words = (text: string) => text.replace(/[\d?零一二三四五六七八九十两多少]/g, '');
+  expect(texts.map(words)).toEqual(level.controller.levelTopic.map(({ nativeTopic }) => words(nativeTopic)));
+  expect(texts.join()).not.toMatch(/[\d?]/);
+});
+
 it.each([
   ['two wrong answers', 'xx', 1],
   ['three wrong answers, then given up', 'xxxs', 1],

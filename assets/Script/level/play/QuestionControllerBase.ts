@@ -233,6 +233,8 @@ export abstract class QuestionControllerBase extends Component {
     this.updateTopicView(view, topic);
     const asked = new Asked(topic);
     this.asked.push(asked);
+    // The first one is read with the level's beginning.
+    if (view.story && this.asked.length > 1) void this.frame.talk.repeat();
     director.events.emit('updateTitleUI', topic);
     if (!stays) await this.run!.until(new Promise<void>((entered) => view.initAnim(entered)));
     // A quick child may have answered already.

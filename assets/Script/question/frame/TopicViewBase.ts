@@ -64,6 +64,11 @@ export class TopicViewBase extends Component {
   /** The question stands on a sheet of paper; without it in the open. */
   hasSheet = true;
 
+  /** Of a question in words, which not every child can read: address of what the bean says in place of the task. */
+  get story(): string {
+    return '';
+  }
+
   /** In the order in which they are filled. */
   readonly answerNodeArr: Node[] = [];
   curAnswerNodeIndex = 0;

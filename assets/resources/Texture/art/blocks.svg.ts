@@ -37,5 +37,5 @@ export default {
   'cube-blue': block(1, 1, BLUE),
   'cube-green': block(1, 1, GREEN),
   'cube-gold': block(1, 1, GOLD),
-  'block-ten': block(2, 5, GOLD),
+  'block-ten': block(1, 10, GOLD),
 };

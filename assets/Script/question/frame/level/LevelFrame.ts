@@ -45,6 +45,7 @@ export class LevelFrame extends Component {
     this.talk.bean.skin = view.beanSkin;
     view.bean = this.talk.bean;
     view.talk = this.talk;
+    this.talk.story = view.story;
     this.talk.onTold = () => view.onTaskTold();
     this.place(isFirst ? 0 : 0.25);
   }

@@ -22,7 +22,9 @@ export class Talk extends Component {
 
   private words = '';
   /** Address of the spoken words. */
-  private audio = '';
+  private task = '';
+  /** Of a question that is a story: it is heard in place of the task. */
+  story = '';
   /** The child hears the task. */
   onTold: () => void = () => {};
   private voice: AudioSource | null = null;
@@ -32,14 +34,18 @@ export class Talk extends Component {
   say(text: string, audio = ''): void {
     this.words = text;
     this.bubble.active = text !== '';
-    this.audio = audio;
+    this.task = audio;
     if (!this.node.active && !this.isSilent) {
       this.node.active = true;
       this.node.scale = 0.6;
       tween(this.node).to(0.3, { scale: 1 }, 'backOut').start();
     }
-    this.speaker.active = isAudible(audio);
+    this.speaker.active = isAudible(this.audio);
     this.write();
+  }
+
+  private get audio(): string {
+    return this.story || this.task;
   }
 
   /** Scenes may tell their task themselves. */

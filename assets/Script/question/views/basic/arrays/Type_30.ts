@@ -1,3 +1,4 @@
+import { readOut } from '#curriculum/making/chinese';
 import type { Node } from '#engine';
 import { Utils } from '../../../../data/tools/Utils.ts';
 import { TopicViewBase } from '../../../frame/TopicViewBase.ts';
@@ -10,6 +11,10 @@ const NAMES = ['水母', '贝壳', '鱼'];
 export class Type_30 extends TopicViewBase {
   currentTopic_node!: Node;
   performView_node!: Node;
+
+  override get story(): string {
+    return readOut(this.topicString);
+  }
 
   override updateTopicUI(): void {
     super.updateTopicUI();

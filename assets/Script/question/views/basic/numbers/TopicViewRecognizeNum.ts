@@ -2,7 +2,7 @@ import type { Node, Prefab } from '#engine';
 import { TopicViewBase } from '../../../frame/TopicViewBase.ts';
 
 /** Half of what the first block of ten and a single one take. */
-const HALF = { ten: 38, one: 18 };
+const HALF = { ten: 18, one: 18 };
 
 /** A block of ten with single ones beside it, or two blocks of ten. */
 export class TopicViewRecognizeNum extends TopicViewBase {

@@ -1,3 +1,4 @@
+import { readOut } from '#curriculum/making/chinese';
 import { Label, type Node, type Prefab } from '#engine';
 import { wrapText } from '../../../frame/formula/wrapText.ts';
 import { TopicViewBaseGuideGrade1 } from '../../../frame/guide/TopicViewBaseGuideGrade1.ts';
@@ -14,6 +15,10 @@ export class TopicView85 extends TopicViewBaseGuideGrade1 {
   textPfb!: Prefab;
   /** From top to bottom, as wide as the first one. */
   lines: readonly Node[] = [];
+
+  override get story(): string {
+    return readOut(this.nativeString);
+  }
 
   override updateTopicUI(): void {
     super.updateTopicUI();

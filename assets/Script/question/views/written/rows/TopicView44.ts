@@ -1,3 +1,4 @@
+import { readOut } from '#curriculum/making/chinese';
 import { Label, Node } from '#engine';
 import type { FormulaFactoryHorizontal } from '../../../frame/formula/FormulaFactoryHorizontal.ts';
 import { CONTENT_WIDTH } from '../../../frame/level/fitQuestion.ts';
@@ -7,6 +8,10 @@ import { TextView } from './TextView.ts';
 export class TopicView44 extends TextView {
   /** Of its rows before they are written as large as the sheet allows: rather two rows than small print. */
   protected readonly width: number = 460;
+
+  override get story(): string {
+    return readOut(this.nativeString);
+  }
 
   protected override write(factory: FormulaFactoryHorizontal): void {
     const container = this.topicContainer!;
