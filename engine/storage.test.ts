@@ -46,11 +46,12 @@ it('plays on when the store is full, says so once, and saves as soon as there is
   store.setItem('gold', '10000');
   store.setItem('level', '20000');
   expect([store.getItem('gold'), store.getItem('level')]).toEqual(['10000', '20000']);
-  expect(error).toHaveBeenCalledTimes(1);
+  expect([error.mock.calls.length, store.isFull]).toEqual([1, true]);
   store.setItem('stars', '3');
   expect(browser.entries.get('game:stars')).toBe('3');
   browser.room = 100;
   store.removeItem('other');
+  expect(store.isFull).toBe(false);
   expect(new KeyValueStore(() => browser).getItem('gold')).toBe('10000');
 });
 

@@ -5,6 +5,12 @@
 export class KeyValueStore {
   /** What the browser's store did not take; null stands for an entry that should be gone. */
   private readonly unsaved = new Map<string, string | null>();
+  private hasFailed = false;
+
+  /** Something that should last ends with this run. */
+  get isFull(): boolean {
+    return this.hasFailed && this.unsaved.size > 0;
+  }
 
   /**
    * `open` may throw, as reading `localStorage` does where it is forbidden. The prefix keeps the entries apart from
@@ -75,6 +81,7 @@ export class KeyValueStore {
   }
 
   private tell(error: unknown): void {
+    this.hasFailed = true;
     if (this.told) return;
     this.told = true;
     console.error(`Progress can't be kept on this device, it lasts until the game closes: ${error}`);

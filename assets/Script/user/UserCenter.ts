@@ -71,6 +71,10 @@ export class UserCenter extends Singleton {
       if (name === SceneName.MainScene) void loadWhatFailed(this, previous === SceneName.LoginScene);
       previous = name;
     });
+    for (const notice of ['online', 'show'])
+      director.events.on(notice, () => {
+        if (director.sceneName === SceneName.MainScene && navigator.onLine !== false) void this.loadMissing();
+      });
   }
 
   /** A new guest takes the place of whoever played. */
@@ -81,6 +85,16 @@ export class UserCenter extends Singleton {
     this.dataOwner = '';
     this.failedLoads.clear();
     Object.defineProperty(globalThis, 'userModel', { value: this.userModel, configurable: true });
+  }
+
+  /** Nobody knows how far the child has come: its own levels would be locked. */
+  get lacksProgress(): boolean {
+    return (['levelMap', 'placement', 'levels'] as const).some((name) => this.failedLoads.has(name));
+  }
+
+  /** Tries again whatever couldn't be read. */
+  loadMissing(): Promise<void> {
+    return loadWhatFailed(this, false);
   }
 
   isUserLogin(): boolean {

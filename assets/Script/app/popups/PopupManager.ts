@@ -228,11 +228,14 @@ export class PopupManager extends Singleton {
     kind: UIIndex,
     closeCallBack: (() => void) | null,
   ): Promise<void> {
+    const { canvas } = director;
     const prefab = await SceneManager.Instance.resLoader.load<Prefab>(path);
+    // The child has gone on to another scene: what it tapped there doesn't open over this one.
+    const isLate = kind === UIIndex.STACK && director.canvas !== canvas;
     // Whoever tapped something waits for it.
-    if (!prefab && kind === UIIndex.STACK) void ToastManager.Instance.showToast(UNOPENED);
+    if (!prefab && kind === UIIndex.STACK && !isLate) void ToastManager.Instance.showToast(UNOPENED);
     attempt(this, 'Popup', () => {
-      if (!prefab) return callBack?.(undefined);
+      if (!prefab || isLate) return callBack?.(undefined);
       const node = prefab.instantiate();
       const view = node.getComponent(classNameC);
       if (!view) {

@@ -70,6 +70,7 @@ export class PVPStartMatchPopup extends PopupBaseView {
     const versus = this.node.addChild(this.MatchVS.instantiate());
     this.introduce(versus.getChildByName('View_1')!);
     await playOnce(versus.getComponentInChildren(Figure), 'animation');
+    if (!this.isValid) return;
     PopupManager.Instance.Popup(PopupResPath.PVPBattlePopup, 'PVPBattlePopup', () => this.close());
   }
 

@@ -1,4 +1,5 @@
 import type { ClickEvent, Label, Node } from '#engine';
+import { awaitHere } from '../../app/popups/awaitHere.ts';
 import { Dialog } from '../../app/popups/Dialog.ts';
 import { PopupBaseView } from '../../app/popups/PopupBaseView.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
@@ -168,7 +169,7 @@ export class ActiveBirdFirstPopup extends PopupBaseView {
       return;
     }
     try {
-      if ((await entryFee.pay()) && this.isValid) this.begin();
+      if (await awaitHere(this, () => entryFee.pay())) this.begin();
     } catch {
       void ToastManager.Instance.showToast('请求失败！');
     }

@@ -1,6 +1,8 @@
 import { type Node, Prefab } from '#engine';
 import { UIManager } from '../../app/layers/UIManager.ts';
+import { awaitHere } from '../../app/popups/awaitHere.ts';
 import { PopupManager, UIIndex } from '../../app/popups/PopupManager.ts';
+import { ToastManager, UNOPENED } from '../../app/popups/ToastManager.ts';
 import { SceneManager } from '../../app/scenes/SceneManager.ts';
 import { AudioClips } from '../../app/sound/AudioClips.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
@@ -139,6 +141,27 @@ export class PageHomeNew extends GradeMap {
   @hookCheckPoint
   onClickLevel(travel: Travel | undefined): void {
     mapReports.enteredLevel();
+    if (
+      UserCenter.Instance.lacksProgress &&
+      travel &&
+      !PVETopicDataManager.Instance.getIsUnlockedByTravelId(travel.idx)
+    )
+      void this.enterOnceKnown(travel);
+    else this.enter(travel);
+  }
+
+  /** The level may be locked only because the child's own progress couldn't be read. */
+  private async enterOnceKnown(travel: Travel): Promise<void> {
+    const center = UserCenter.Instance;
+    const isKnown = await awaitHere(this, async () => {
+      await center.loadMissing();
+      return !center.lacksProgress;
+    });
+    if (isKnown) this.enter(travel);
+    else if (isKnown === false) void ToastManager.Instance.showToast(UNOPENED);
+  }
+
+  private enter(travel: Travel | undefined): void {
     const { progress } = this;
     if (!travel || !progress) {
       QZLog.error(LOG_TAG.PageHomeNew, `onClickLevel()->${travel ? 'pveModel' : 'travel'} is null!`);

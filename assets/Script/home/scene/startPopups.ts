@@ -1,4 +1,6 @@
 import { assets } from '#engine';
+import { storage } from '#engine/storage';
+import { Dialog, DialogIp } from '../../app/popups/Dialog.ts';
 import type { PopupBaseView } from '../../app/popups/PopupBaseView.ts';
 import { PopupManager, UIIndex } from '../../app/popups/PopupManager.ts';
 import { COREPAGE } from '../../data/mainScene.ts';
@@ -70,6 +72,25 @@ function reopenTeachingVideos(): void {
     PopupManager.Instance.Popup(PopupResPath.TeachingVideoList, 'TeachingVideoList');
 }
 
+let isToldOfStorage = false;
+
+/** What a guest plays lies on the device alone: a parent should know when that keeps nothing. */
+function tellOfFullStorage(): void {
+  if (isToldOfStorage || !storage.isFull || UserCenter.Instance.isUserLogin()) return;
+  isToldOfStorage = true;
+  PopupManager.Instance.Popup(
+    PopupResPath.Dialog,
+    Dialog,
+    (dialog) =>
+      dialog
+        ?.setIp(DialogIp.MungSad)
+        .setTitle('请爸爸妈妈看一看')
+        .setMessage('这台设备存不下新的进度，关掉游戏后就没有了。请腾出一些空间，或者登录后再玩。')
+        .setPositiveButton('知道了', () => dialog.close()),
+    UIIndex.QUEUE,
+  );
+}
+
 /** What may greet a child in the main scene, in this order. Each looks for itself whether it is due. */
 export const startPopups: readonly ((tab: number) => void)[] = [
   announce,
@@ -78,5 +99,6 @@ export const startPopups: readonly ((tab: number) => void)[] = [
   tryShowActivityTriggeredPopup,
   tryShowAntiAddictionPopup,
   () => PopupManager.Instance.showAchivementPopop(),
+  tellOfFullStorage,
   reopenTeachingVideos,
 ];

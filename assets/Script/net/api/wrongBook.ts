@@ -1,5 +1,5 @@
 import { type Answer, type Body, HttpAPI } from '../transport/HttpAPI.ts';
-import { ask, askWhole, orKeywordLog } from './asking.ts';
+import { ask, askQuietly, askWhole, orKeywordLog } from './asking.ts';
 import { Reports } from './Reports.ts';
 
 type Value = string | number;
@@ -59,7 +59,10 @@ export const checkPicJudgementCondition = (): Promise<PhotoCondition> =>
 export const CalculateOCR = (img_url: string, analyType: string) =>
   askWhole(HttpAPI.picJudgement, { ossUrl: img_url, provider: analyType });
 
-export const getQRcodeConfig = (qrData: string) => askWhole(HttpAPI.qrDetail, { qrData });
+/** The host's camera lies over the game meanwhile: nobody would see a question about the network. */
+export const getQRcodeConfig = async (qrData: string) => ({
+  data: await askQuietly(HttpAPI.qrDetail, { qrData }),
+});
 
 export const reportBookStatistics = (correctRate: number, pageKey: string) =>
   workbookReports.send({ correctRate, pageKey });

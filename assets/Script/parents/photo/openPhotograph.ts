@@ -1,5 +1,6 @@
 import { frame } from '#engine';
 import { ResourceManager } from '../../app/assets/ResourceManager.ts';
+import { watchPlace } from '../../app/popups/awaitHere.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { ToastManager } from '../../app/popups/ToastManager.ts';
 import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
@@ -34,12 +35,13 @@ export async function openPhotograph(): Promise<void> {
   }
   if (frame.time < openAt) return;
   openAt = Number.POSITIVE_INFINITY;
+  const isHere = watchPlace();
   const condition = await ApiServiceManager.checkPicJudgementCondition().finally(() => {
     openAt = frame.time + 1;
   });
-  if (condition?.code === UNKNOWN) return;
+  if (condition?.code === UNKNOWN || !isHere()) return;
   ApiServiceManager.shootExpressionBook((photo) => {
-    if (condition?.status === true) void upload(photo ?? {}, condition);
+    if (condition?.status === true) void upload(photo ?? {}, condition, isHere);
     else refuse(photo ?? {}, condition);
   });
 }
@@ -54,7 +56,11 @@ function refuse({ photoPath = '' }: WorkbookPhoto, condition: PhotoCondition | u
   });
 }
 
-async function upload({ photoPath, qrcodeContent }: WorkbookPhoto, condition: PhotoCondition): Promise<void> {
+async function upload(
+  { photoPath, qrcodeContent }: WorkbookPhoto,
+  condition: PhotoCondition,
+  isHere: () => boolean,
+): Promise<void> {
   const detail = qrcodeContent ? detailOf(qrcodeContent) : undefined;
   if (!photoPath) return askForAnother();
   const uploaded = await new Promise<Upload | undefined>((resolve) => {
@@ -62,6 +68,8 @@ async function upload({ photoPath, qrcodeContent }: WorkbookPhoto, condition: Ph
   });
   // It may come after the upload.
   const qrData = await detail;
+  // The camera was closed meanwhile, and something else is played.
+  if (!isHere()) return ApiServiceManager.shootExpressionBookDismiss();
   openView((view) =>
     ScriptParse({ photoPath, qrcodeContent }, qrData, view, uploaded, condition.provider?.name),
   );

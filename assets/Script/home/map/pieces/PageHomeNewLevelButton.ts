@@ -123,7 +123,7 @@ export class PageHomeNewLevelButton extends BaseView {
     // Its last star is on the way, and then the child goes on.
     const isEnding = UserCenter.Instance.userModel.pveModel?.isPlayedLevel(travel.idx) && _state !== Stage3;
     if (isEnding) return;
-    if (_state === Locked) refuse(this.img.node);
+    if (_state === Locked && !UserCenter.Instance.lacksProgress) refuse(this.img.node);
     if (this.tip.data) this.tip.ask();
     else eventCenter.emit(ALLEVENTENUM.ClickPageHomeNewLevelButton, travel);
   }
