@@ -20,8 +20,16 @@ export function questionBank(
   suits: (travel: Travel) => boolean = () => true,
 ): TopicRow[] {
   const asked = ({ row }: Travel) => ids.includes(row.travelId) || ids.includes(row.knowledgePointId);
-  const levels = travels.filter((travel) => asked(travel) && suits(travel));
-  const random = new Random(`bank ${ids} ${seed}`);
+  return questionsFrom(
+    travels.filter((travel) => asked(travel) && suits(travel)),
+    count,
+    `bank ${ids} ${seed}`,
+  );
+}
+
+/** The same from levels at hand. */
+export function questionsFrom(levels: readonly Travel[], count: number, seed: string): TopicRow[] {
+  const random = new Random(seed);
   const found = new Map<number, TopicRow>();
   const gists = new Set<string>();
 

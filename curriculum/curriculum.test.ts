@@ -218,4 +218,11 @@ describe('the placement test', () => {
     }
     expect(ratingTopics(3, 1)).toEqual([]);
   });
+
+  test('asks who can’t read one task on each knowledge point, and few in all', () => {
+    const bank = ratingTopics(1, 1);
+    const tasks = new Map(bank.map((topic) => [`${topic.knowledgePointId} ${topic.titleId}`, topic.titleId]));
+    expect(tasks.size).toBe(new Set(bank.map((topic) => topic.knowledgePointId)).size);
+    expect(new Set(tasks.values()).size).toBeLessThan(tasks.size / 2);
+  });
 });

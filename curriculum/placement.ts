@@ -1,14 +1,21 @@
-import { questionBank } from './bank.ts';
+import { questionsFrom } from './bank.ts';
+import { placementTasks } from './placementTasks.ts';
 import { plan } from './plan/index.ts';
 import type { GradePlan, PointPlan } from './plan/shape.ts';
 import type { RatingConfigRow, RatingTopicRow } from './rows.ts';
-import { travelOfChapter, travels } from './travels.ts';
-import { entryOf, isScene } from './types/index.ts';
+import { titleIdOf } from './titles.ts';
+import { secondsFor, type Travel, travels } from './travels.ts';
+import { isScene } from './types/index.ts';
 
 /** A test has ten questions, and all of them may fall on one knowledge point. */
 const QUESTIONS_PER_POINT = 10;
-/** Two wrong answers go back five knowledge points, one goes back three, right but slow goes on one, right and quick two. */
-const MEAN_INTERVAL = '0.45,0.55,0.95';
+/** Children who think or misread are not behind: in time is who needs no more than half as long again as a level gives. */
+const LENIENCE = 1.5;
+/**
+ * Two wrong answers go back, five knowledge points if they were slow. Right but slow goes on by one. One wrong answer
+ * may have been a slip: it goes on by two like none.
+ */
+const MEAN_INTERVAL = '0.25,0.55,0.65';
 
 const starts = travels.filter((travel, i) => travels[i - 1]?.point !== travel.point);
 
@@ -40,17 +47,26 @@ export function ratingTopics(gradeType: number, gradeId: number): readonly Ratin
   return bank;
 }
 
-/** Asks from every level of the knowledge point that is played on the ordinary screen. */
 function questionsOf(point: PointPlan): RatingTopicRow[] {
-  return questionBank([point.id], QUESTIONS_PER_POINT, 'placement', ({ type }) => !isScene(type)).map(
-    (topic) => ({
+  const levels = levelsOf(point);
+  return questionsFrom(levels, QUESTIONS_PER_POINT, `placement ${point.id}`).map((topic) => {
+    const { row, type, numbers } = levels.find(({ row }) => row.chapterId === topic.chapterId)!;
+    return {
       ...topic,
-      titleId: travelOfChapter(topic.chapterId)!.row.titleId,
+      titleId: titleIdOf(type, numbers),
       knowledgePointId: point.id,
       knowledgePointName: point.name,
-      gradeType: travelOfChapter(topic.chapterId)!.row.gradeType,
-      standardTime: entryOf(topic.typeId).seconds,
+      gradeType: row.gradeType,
+      standardTime: Math.round(LENIENCE * secondsFor(type, numbers)),
       meanInterval: MEAN_INTERVAL,
-    }),
-  );
+    };
+  });
+}
+
+/** All that are played on the ordinary screen; for who can't read one with the point's own task. */
+function levelsOf({ id }: PointPlan): Travel[] {
+  const levels = travels.filter(({ point }) => point.id === id);
+  const [type, numbers] = placementTasks[id] ?? [];
+  if (type && numbers) return [{ ...levels[0]!, type, numbers }];
+  return levels.filter(({ type }) => !isScene(type));
 }

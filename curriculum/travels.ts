@@ -34,7 +34,7 @@ export function questionsPerLevel(grade: GradePlan): number {
 }
 
 /** How long a child takes for a question who still counts on fingers: the stars hang on it. */
-function secondsFor(type: number, numbers: Numbers): number {
+export function secondsFor(type: number, numbers: Numbers): number {
   const entry = entryOf(type);
   const { max = 10, unit = 1, places = 0, terms = 2, ops = '' } = { ...entry.numbers, ...numbers };
   const size = (max * 10 ** places) / unit;
