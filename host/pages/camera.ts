@@ -11,6 +11,7 @@ const SAMPLES = [
   ['empty', '没写'],
   ['crossed', '涂改'],
   ['crooked', '拍歪'],
+  ['covered', '挡角'],
 ] as const;
 
 export interface Photo {

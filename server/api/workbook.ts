@@ -8,6 +8,7 @@ import { askGateway } from '../gateway.ts';
 import { fileOfPhoto, photoPath } from '../photos.ts';
 import { reachAchievements } from '../rewards/achievements.ts';
 import { aside } from '../workbook/aside.ts';
+import { HIDDEN_CORNER } from '../workbook/judge/result.ts';
 import { exercisesOn } from '../workbook/sheets.ts';
 
 const HIGH_SCORE = 95;
@@ -62,6 +63,12 @@ async function judge(call: ChildCall, { ossUrl, provider }: { ossUrl: string; pr
     : await aside
         .judge(fileOfPhoto(settings, photo), (code) => exercisesOn(store, code))
         .catch((failure) => console.error('A photo could not be judged:', failure));
+  if (exercises === HIDDEN_CORNER)
+    throw new MildRefusal(
+      'INVOKE_RPC_FAIL',
+      400,
+      '没有看清纸的四个角。请把整张纸拍进去，手指别挡住黑点，再拍一次',
+    );
   if (!Array.isArray(exercises)) throw new MildRefusal('INVOKE_RPC_FAIL', 503, '判题服务繁忙，请稍后再试');
   return exercises;
 }

@@ -1,7 +1,7 @@
 import { availableParallelism } from 'node:os';
 import { MessageChannel } from 'node:worker_threads';
 import { Crew } from './crew.ts';
-import type { JudgedExercise } from './judge/judge.ts';
+import type { Judgement } from './judge/result.ts';
 import type { PlacedExercise } from './pages.ts';
 import type { SampleKind } from './samples/kinds.ts';
 import type { PrintedWorkbook } from './workbook.ts';
@@ -19,7 +19,7 @@ export const aside = {
   /** For the stand-in camera. */
   photograph: (kind: SampleKind) => printers.run<Uint8Array>('photographSample', kind),
 
-  async judge(photo: string, exercisesOf: Lookup): Promise<JudgedExercise[]> {
+  async judge(photo: string, exercisesOf: Lookup): Promise<Judgement> {
     const { port1, port2 } = new MessageChannel();
     port1.on('message', async (code: string) => port1.postMessage(await exercisesOf(code)));
     try {

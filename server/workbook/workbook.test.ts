@@ -8,6 +8,7 @@ import { workbookNamed, workbooks } from '#curriculum/packaged/workbooks';
 import { UNTOLD } from './forms/form.ts';
 import { explain } from './judge/explain.ts';
 import { judge } from './judge/judge.ts';
+import { HIDDEN_CORNER } from './judge/result.ts';
 import { isReadable, pagesOf } from './pages.ts';
 import { allOf, type Box } from './paper/drawing.ts';
 import { HEIGHT, WIDTH } from './paper/sizes.ts';
@@ -79,7 +80,7 @@ describe('a photographed sheet', () => {
   });
   afterAll(() => rm(folder, { recursive: true }));
 
-  const judged = async (kind: SampleKind, file?: string, width = 1500) => {
+  const judgement = async (kind: SampleKind, file?: string, width = 1500) => {
     const photo = join(folder, `${kind}.jpg`);
     await sharp(await photograph(kind, file))
       .resize({ width })
@@ -87,6 +88,14 @@ describe('a photographed sheet', () => {
     const { sheets } = drawSheets(named(file ?? 'G2-1-1-5.pdf'));
     return judge(photo, async (code) => sheets.find((sheet) => sheet.code === code)?.exercises);
   };
+  const judged = async (...photo: Parameters<typeof judgement>) => {
+    const found = await judgement(...photo);
+    return found === HIDDEN_CORNER ? [] : found;
+  };
+
+  test('with a thumb on its corner is not marked by guesses', async () => {
+    expect(await judgement('covered')).toBe(HIDDEN_CORNER);
+  });
 
   test.each([
     ['right', 'G2-1-1-5.pdf', 1500],

@@ -4,20 +4,7 @@ import type { Blank, Box } from '../paper/drawing.ts';
 import { explain, written } from './explain.ts';
 import { COLUMNS, ROWS, read } from './handwriting.ts';
 import { boxOn, cut, findPage, type Photo } from './page.ts';
-
-export type Verdict = 'YES' | 'NO' | 'NA' | 'EMPTY';
-
-/** What the game gets for each exercise. */
-export interface JudgedExercise {
-  /** On the photo, in its pixels. */
-  itemCoord: Box;
-  item: Verdict;
-  /** Written out with its right result. */
-  answer: string;
-  expressionAnalysis: string;
-  /** "1" an equation, "3" a comparison, "0" anything else. */
-  expressionType: string;
-}
+import { HIDDEN_CORNER, type Judgement, type Verdict } from './result.ts';
 
 /** Children are mostly right: the right answer counts as read when it is this likely beside any other. */
 const LIKELY = 0.2;
@@ -31,23 +18,26 @@ const SIZES = [2000, 3000, 1500];
 
 type Lookup = (code: string) => Promise<readonly PlacedExercise[] | undefined>;
 
-/** Marks a photographed sheet. Nothing comes back when its code or one of its marks can't be made out. */
-export async function judge(file: string, exercisesOf: Lookup): Promise<JudgedExercise[]> {
+/** Marks a photographed sheet. Nothing comes back when its code can't be made out. */
+export async function judge(file: string, exercisesOf: Lookup): Promise<Judgement> {
   // A phone turns its photos only by a note in the file.
   const original = sharp(file).autoOrient();
   const { width } = (await original.metadata()).autoOrient;
+  let isSheet = false;
   for (const size of SIZES) {
     const photo = await pixelsOf(original.clone(), size);
     const page = findPage(photo);
-    if (!page) continue;
-    const readable = ((await exercisesOf(page.code)) ?? []).filter(isReadable);
-    return readable.map((exercise) => {
+    const exercises = page && (await exercisesOf(page.code));
+    isSheet ||= exercises !== undefined;
+    const view = page?.view;
+    if (!exercises || !view) continue;
+    return exercises.filter(isReadable).map((exercise) => {
       const item = verdictOf(exercise, (blank, edge) =>
-        read(cut(photo, page.view, around(blank, edge), COLUMNS, ROWS)),
+        read(cut(photo, view, around(blank, edge), COLUMNS, ROWS)),
       );
       const answer = written(exercise.solved);
       return {
-        itemCoord: boxOn(page.view, exercise.area, width / photo.width),
+        itemCoord: boxOn(view, exercise.area, width / photo.width),
         item,
         answer,
         expressionAnalysis: item === 'NO' ? explain(exercise.solved) : '',
@@ -55,7 +45,7 @@ export async function judge(file: string, exercisesOf: Lookup): Promise<JudgedEx
       };
     });
   }
-  return [];
+  return isSheet ? HIDDEN_CORNER : [];
 }
 
 async function pixelsOf(picture: Sharp, size: number): Promise<Photo> {

@@ -17,7 +17,13 @@ type Pair = [paper: Point, photo: Point];
 /** Where a point of the paper is on the photo. */
 type View = (point: Point) => Point;
 
-/** The sheet's code and how the paper lies on the photo, or nothing when either can't be made out. */
+/**
+ * Good photos put the code's corners this near to where they are, as a part of its side; those on which something else
+ * was taken for a mark, no nearer than a fifth more.
+ */
+const NEAR = 0.055;
+
+/** The sheet's code and how the paper lies on the photo; no view when one of the paper's corners can't be seen. */
 export function findPage(photo: Photo) {
   const code = findCode(photo);
   if (!code) return undefined;
@@ -33,7 +39,11 @@ export function findPage(photo: Photo) {
   const first = findMark(photo, straightView(codeLeft, codeTop, codeBottom), topLeft, 70);
   const second = first && findMark(photo, straightView(first, codeTop, codeEnd), bottomRight, 130);
   const third = second && findMark(photo, viewThrough(first, codeTop, second, codeBottom), bottomLeft, 30);
-  return third && { code: code.text, view: viewThrough(first, codeTop, second, third) };
+  const view = third && viewThrough(first, codeTop, second, third);
+  const side = distance(topLeftCorner, topRightCorner);
+  const isRight =
+    view && [codeLeft, codeBottom, codeEnd].every(([paper, at]) => distance(view(paper), at) < NEAR * side);
+  return { code: code.text, view: isRight ? view : undefined };
 }
 
 function findCode(photo: Photo): { text: string; corners: Quad } | undefined {
@@ -50,6 +60,8 @@ function findCode(photo: Photo): { text: string; corners: Quad } | undefined {
     return undefined;
   }
 }
+
+const distance = (a: Point, b: Point) => Math.hypot(a.x - b.x, a.y - b.y);
 
 /** The view if the camera looked straight down: the fourth corner then follows from three. */
 function straightView(a: Pair, corner: Pair, b: Pair) {

@@ -1,5 +1,5 @@
 /** Filled sheets as a parent might photograph them, for the stand-in camera and for tests. */
-export const sampleKinds = ['right', 'wrong', 'empty', 'crossed', 'crooked'] as const;
+export const sampleKinds = ['right', 'wrong', 'empty', 'crossed', 'crooked', 'covered'] as const;
 export type SampleKind = (typeof sampleKinds)[number];
 
 /** Two-digit sums: their mistakes enter the wrong-question book. */

@@ -28,6 +28,9 @@ const crooked: readonly Corner[] = [
   [30, 1965],
 ];
 
+/** On the paper's lower right corner. */
+const thumb = `<svg xmlns="http://www.w3.org/2000/svg" width="${PHOTO.width}" height="${PHOTO.height}"><g transform="rotate(-38 1420 1900)"><rect x="1330" y="1790" width="180" height="500" rx="90" fill="#d9a58c"/><path d="M1368 1850a52 60 0 0 1 104 0v50h-104z" fill="#f0cbbb" stroke="#b57f68" stroke-width="5"/></g></svg>`;
+
 /** What a child writes into a frame: mostly right, in one of the right ways, but for some of the "wrong" sheet. */
 function answerIn({ answers }: Blank, way: number, kind: SampleKind, random: Random): string {
   const right = answers[way] ?? answers[0]!;
@@ -57,7 +60,9 @@ export async function photograph(kind: SampleKind, file = SAMPLE_FILE, page = 0)
   });
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${WIDTH * PIXELS}" height="${HEIGHT * PIXELS}" viewBox="0 0 ${WIDTH} ${HEIGHT}"><rect width="100%" height="100%" fill="#fbf9f4"/>${await svgOf(sheet)}<path d="${ink.join('')}" fill="none" stroke="${PEN}" stroke-width="1.5" stroke-linecap="round" stroke-linejoin="round"/></svg>`;
   const paper = await sharp(Buffer.from(svg)).removeAlpha().raw().toBuffer({ resolveWithObject: true });
-  return lay(paper.data, paper.info, kind === 'crooked' ? crooked : straight);
+  const photo = lay(paper.data, paper.info, kind === 'crooked' ? crooked : straight);
+  if (kind === 'covered') photo.composite([{ input: Buffer.from(thumb) }]);
+  return photo.jpeg({ quality: 82 }).toBuffer();
 }
 
 async function svgOf(sheet: Drawing): Promise<string> {
@@ -104,10 +109,7 @@ function lay(paper: Buffer, size: { width: number; height: number }, corners: re
         pixels[at + i] = light * (isPaper ? paper[from + i]! : [176, 132, 92][i]! - (y % 190 < 3 ? 24 : 0));
     }
   }
-  return sharp(pixels, { raw: { width, height, channels: 3 } })
-    .blur(0.6)
-    .jpeg({ quality: 82 })
-    .toBuffer();
+  return sharp(pixels, { raw: { width, height, channels: 3 } }).blur(0.6);
 }
 
 /** From a point of the photo to its place on the paper, both sides counted from 0 to 1. */
