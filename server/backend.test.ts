@@ -4,6 +4,7 @@ import { sql } from 'kysely';
 import { afterAll, beforeAll, describe, expect, it, vi } from 'vitest';
 import { travelRows } from '#curriculum';
 import { HttpAPI } from '#script/net/transport/HttpAPI';
+import { accountOfMobile } from './account/accounts.ts';
 import { DAY } from './clock.ts';
 import type { Endpoint } from './endpoint.ts';
 import { endpoints } from './endpoints.ts';
@@ -543,6 +544,32 @@ describe.each(['SQLite', 'PostgreSQL'] as const)('the backend on %s', (kind) => 
       rank: '新秀青铜',
     });
     vi.useRealTimers();
+  });
+
+  test('a child has a number that can be read out, and nobody else has it', async () => {
+    const { ucId } = await (await newChild()).get('POST /api/varko/user/v1/join');
+    expect(ucId).toMatch(/^[1-9]\d{7}$/);
+    const other = await backend.store.write((database) =>
+      accountOfMobile(database, String(mobile++), Date.now(), ucId),
+    );
+    expect(other).toEqual({ id: expect.stringMatching(/^\d{8}$/), newUser: true });
+    expect(other.id).not.toBe(ucId);
+  });
+
+  test('the king asks for the grade in which the child plays, until it battles or chooses one', async () => {
+    const child = await newChild();
+    const gradeOf = async () => (await child.get(`GET ${user}/v2/getPvpData`)).grade;
+    const place = (gradeType: number, gradeId: number) =>
+      child.get(`POST ${user}/v4/saveOrUpdateRatingData`, { travelId: 1, gradeType, gradeId });
+    await place(1, 3);
+    expect(await gradeOf()).toBe(1);
+    await place(2, 3);
+    expect(await gradeOf()).toBe(3);
+    const level = schoolLevels.find(({ gradeId }) => gradeId === 2)!;
+    await child.get(`POST ${user}/v2/reportPveData`, { ...challenge, travelId: level.travelId });
+    expect(await gradeOf()).toBe(2);
+    await child.get(`POST ${user}/v2/switchPvpGrade`, { grade: 1 });
+    expect(await gradeOf()).toBe(1);
   });
 
   test('a week of sign-ins pays each day and the whole once', async () => {

@@ -1,4 +1,4 @@
-import { randomBytes } from 'node:crypto';
+import { randomInt } from 'node:crypto';
 import type { ChildCall } from '../endpoint.ts';
 import { removePhotos } from '../photos.ts';
 import type { Database } from '../store/store.ts';
@@ -7,9 +7,16 @@ import { removeAttempts } from './attempts.ts';
 /** Enough for its owner to know it by: 138****5678. */
 export const masked = (mobile: string) => mobile.replace(/^(\d{3})\d{4}/, '$1****');
 
+/** Eight digits that a parent can read out on the phone. Everybody may know them: they open nothing. */
+const newNumber = () => `${randomInt(10_000_000, 100_000_000)}`;
+
 /** The account of a phone number, made when there is none. */
-export async function accountOfMobile(database: Database, mobile: string, now: number) {
-  const id = `u${randomBytes(12).toString('hex')}`;
+export async function accountOfMobile(
+  database: Database,
+  mobile: string,
+  now: number,
+  id = newNumber(),
+): Promise<{ id: string; newUser: boolean }> {
   const made = await database
     .insertInto('account')
     .values({
@@ -23,7 +30,7 @@ export async function accountOfMobile(database: Database, mobile: string, now: n
       createdAt: now,
       joinedAt: null,
     })
-    .onConflict((conflict) => conflict.column('mobile').doNothing())
+    .onConflict((conflict) => conflict.doNothing())
     .returning('id')
     .executeTakeFirst();
   if (made) return { id, newUser: true };
@@ -31,8 +38,9 @@ export async function accountOfMobile(database: Database, mobile: string, now: n
     .selectFrom('account')
     .select('id')
     .where('mobile', '=', mobile)
-    .executeTakeFirstOrThrow();
-  return { id: found.id, newUser: false };
+    .executeTakeFirst();
+  // Otherwise somebody else has the number.
+  return found ? { id: found.id, newUser: false } : accountOfMobile(database, mobile, now);
 }
 
 /** Takes along everything that the account holds. */

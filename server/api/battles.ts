@@ -13,6 +13,7 @@ import {
 import { seasonAt, seasonTimes } from '../battle/season.ts';
 import { readDocument, writeDocument } from '../child/documents.ts';
 import { limitRecords } from '../child/records.ts';
+import { schoolGradeOf } from '../child/travels.ts';
 import { DAY, dayOf, timeText } from '../clock.ts';
 import { type Call, type ChildCall, nothing, open, own } from '../endpoint.ts';
 import { count, seconds, stars, whole } from '../fields.ts';
@@ -142,7 +143,8 @@ function seasonInfo({ now, settings }: Call) {
 async function standing(call: ChildCall): Promise<BattleRecord & { lastSeasonPvpData?: BattleRecord }> {
   const season = seasonAt(call.now, call.settings);
   const latest = await latestRecord(call.store.read, call, season);
-  if (latest?.currentSeason === season && !isLastSeasonDue(latest, call.now)) return latest;
+  if (!latest) return begin(call.store.read, call);
+  if (latest.currentSeason === season && !isLastSeasonDue(latest, call.now)) return latest;
   return call.write(async (database) => {
     const record = await enterSeason(database, call);
     if (!isLastSeasonDue(record, call.now)) return record;
@@ -159,11 +161,16 @@ async function standing(call: ChildCall): Promise<BattleRecord & { lastSeasonPvp
 const isLastSeasonDue = ({ lastSeasonToldAt }: BattleRecord, now: number) =>
   lastSeasonToldAt !== undefined && (lastSeasonToldAt === 0 || now < lastSeasonToldAt + TOLD_AGAIN);
 
+/** Not kept before the first battle or the first choice of a grade: until then it goes along with the map. */
+const begin = async (database: Database, { childId, now, settings }: ChildCall) =>
+  firstRecord(seasonAt(now, settings), await schoolGradeOf(database, childId));
+
 async function enterSeason(database: Database, call: ChildCall): Promise<BattleRecord> {
   const currentSeason = seasonAt(call.now, call.settings);
   const last = await latestRecord(database, call, currentSeason);
   if (last?.currentSeason === currentSeason) return last;
-  const record = last ? nextSeason(last, currentSeason) : firstRecord(currentSeason);
+  if (!last) return begin(database, call);
+  const record = nextSeason(last, currentSeason);
   await saveRecord(database, call, record);
   return record;
 }

@@ -6,6 +6,7 @@ import {
   finishedPoints,
   levelOf,
   listTravels,
+  PRESCHOOL,
   passedLevels,
   withPractice,
 } from '../child/travels.ts';
@@ -16,7 +17,6 @@ import { earnGold, reachAchievements } from '../rewards/achievements.ts';
 import type { Database } from '../store/store.ts';
 
 const user = '/api/varko/user';
-const PRESCHOOL = 1;
 
 const practiceReport = v.object({
   gradeType,

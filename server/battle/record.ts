@@ -39,8 +39,8 @@ function startAt(rank: number) {
   return { rank: name, level, star, seasonBestRank: name, seasonBestLevel: level, seasonBestStar: star };
 }
 
-export const firstRecord = (currentSeason: number): BattleRecord => ({
-  grade: 1,
+export const firstRecord = (currentSeason: number, grade: number): BattleRecord => ({
+  grade,
   currentSeason,
   ...startAt(0),
   correctQuestionNumber: 0,

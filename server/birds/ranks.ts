@@ -10,7 +10,7 @@ const FULL = 30;
 const RIVALS = [
   531, 247, 418, 505, 362, 289, 546, 451, 396, 217, 478, 334, 519, 431, 268, 553, 376, 492, 305, 442, 229,
   466, 538, 351, 407, 318, 484, 279, 512, 385,
-].map((score, i) => ({ ucId: `u-rival-${i}`, score }));
+].map((score, i) => ({ ucId: `${(i + 4) * 271_829}`, score }));
 
 export interface Rescuer {
   ucId: string;

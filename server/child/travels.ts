@@ -1,6 +1,7 @@
 import { type TravelRow, travelRows } from '#curriculum';
 import { timeText } from '../clock.ts';
 import type { Database } from '../store/store.ts';
+import { readDocument } from './documents.ts';
 import { limitRecords } from './records.ts';
 
 /** How one practice order of a level went. */
@@ -28,6 +29,8 @@ export interface Travel {
   updateTime: number;
 }
 
+/** Its type of school. */
+export const PRESCHOOL = 1;
 const MOST_PRACTICES = 3;
 
 /** The level of the map with this id in its type of school. */
@@ -127,6 +130,21 @@ export async function readTravel(
     .where('travelId', '=', travelId)
     .executeTakeFirst();
   return row && JSON.parse(row.travelJson);
+}
+
+/** The grade, 1 to 3, in which the child plays on the map: that of the latest level, at first of the placement. */
+export async function schoolGradeOf(database: Database, accountId: string): Promise<number> {
+  const rows = await database
+    .selectFrom('travel')
+    .select('travelJson')
+    .where('accountId', '=', accountId)
+    .execute();
+  const latest = rows
+    .map((row): Travel => JSON.parse(row.travelJson))
+    .reduce<Travel | undefined>((a, b) => (a && a.updateTime >= b.updateTime ? a : b), undefined);
+  const placed = await readDocument(database, accountId, 'rating');
+  const level = latest ? levelOf(latest.gradeType, latest.travelId) : placed;
+  return level && level.gradeType !== PRESCHOOL ? level.gradeId : 1;
 }
 
 /** The levels of the map whose challenge the child has passed. */

@@ -221,17 +221,21 @@ it('keeps the best stars of a guest, and the figures of the last battle', () => 
 });
 
 it.each([
-  [1, 9],
-  [2, 4.5],
-])('opens from the map, where opponents of grade type %i take %d s', async (gradeType, seconds) => {
-  const travel = { ...travelTable.getTravelByIdx(60)!, gradeType, recommendTime: 45 };
-  PopupManager.Instance.Popup(PopupResPath.RobotManWarfarePopup, RobotManWarfarePopup, (popup) =>
-    popup?.initTravel(travel),
-  );
-  await stage.until(() => isOpen('RobotManWarfarePopup'));
-  await stage.advance(0.6);
-  expect(stage.find('Content').getComponent('Label')).toMatchObject({ text: travel.knowledgePointName });
-  await stage.tap('CenterBtn');
-  await stage.until(() => isOpen('PVEBattlePopup') && !isOpen('RobotManWarfarePopup'));
-  expect(PVPTopicCreateManager.Instance).toMatchObject({ currentTravel: travel, AIAnswerSpeed: seconds });
-});
+  [1, 45, 9],
+  [2, 45, 4.5],
+  [2, 500, 10],
+])(
+  'opens from the map, where opponents of grade type %i take from %i s %d s',
+  async (gradeType, recommendTime, seconds) => {
+    const travel = { ...travelTable.getTravelByIdx(60)!, gradeType, recommendTime };
+    PopupManager.Instance.Popup(PopupResPath.RobotManWarfarePopup, RobotManWarfarePopup, (popup) =>
+      popup?.initTravel(travel),
+    );
+    await stage.until(() => isOpen('RobotManWarfarePopup'));
+    await stage.advance(0.6);
+    expect(stage.find('Content').getComponent('Label')).toMatchObject({ text: travel.knowledgePointName });
+    await stage.tap('CenterBtn');
+    await stage.until(() => isOpen('PVEBattlePopup') && !isOpen('RobotManWarfarePopup'));
+    expect(PVPTopicCreateManager.Instance).toMatchObject({ currentTravel: travel, AIAnswerSpeed: seconds });
+  },
+);

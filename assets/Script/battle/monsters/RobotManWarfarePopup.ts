@@ -12,6 +12,8 @@ import { tapped } from '../reports.ts';
 
 /** Questions of a level. */
 const QUESTIONS = { preSchool: 5, schoolAge: 10 };
+/** Seconds. Levels leave time for writing; beside cards no monster would ever be the first to answer. */
+const LONGEST_PACE = 10;
 
 /** Leads from the map into the monster battle of a knowledge point. */
 export class RobotManWarfarePopup extends PopupBaseView {
@@ -41,8 +43,9 @@ export class RobotManWarfarePopup extends PopupBaseView {
     const { preSchool, schoolAge } = QUESTIONS;
     const picker = PVPTopicCreateManager.Instance;
     picker.currentTravel = travel;
-    picker.AIAnswerSpeed =
+    const pace =
       (travel.recommendTime ?? 0) / (travel.gradeType === GradeType.preSchool ? preSchool : schoolAge);
+    picker.AIAnswerSpeed = Math.min(pace, LONGEST_PACE);
     PopupManager.Instance.Popup(PopupResPath.PVEBattlePopup, 'PVEBattlePopup', () => this.close());
   }
 }

@@ -1,7 +1,8 @@
 import { Align, Button, handler, Label, ref, Toggle } from '#engine';
-import { PadAlign, PadChange, PadFitNodes } from '#script/app/widgets/PadFitNodes';
+import { PadAlign, PadChange } from '#script/app/widgets/PadFitNodes';
 import { StarRow } from '#script/battle/StarRow';
 import { PVPEnterPage } from '#script/battle/season/PVPEnterPage';
+import { SceneFit } from '#script/question/frame/level/SceneFit';
 import { CommonGold } from '#script/user/widgets/CommonGold';
 import { Stars } from '../pieces/battle/stars.tsx';
 import { CreamButton, GreenButton, OrangeButton, TileButton } from '../pieces/buttons.tsx';
@@ -66,14 +67,12 @@ export default (
       title_img_node={ref('Content/Title')}
       stars={ref('Content/Top/StarNode', StarRow)}
     />
-    <PadFitNodes padFitNode={[ref('Content')]} fitScale={0.62} />
     <sprite name="Sky" picture="Texture/battle/sky" type="simple">
       {all}
     </sprite>
     <Castles />
     <node name="Content">
-      <Align centerY={46} />
-      <PadAlign edges={{ centerY: 50 }} />
+      <SceneFit top={156} bottom={TABS + 14} onPad={{ top: 112 }} above={618} below={582} />
       <sprite name="Rays" picture="Texture/ui/burst" scale={2.5} y={300} opacity={150} />
       <sprite name="Title" picture="Texture/art/ribbon" width={480} height={104} y={580} active={false}>
         <label text="王者对战" size={58} color="#ffffff" y={9} />
