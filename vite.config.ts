@@ -1,20 +1,15 @@
-import { readFileSync } from 'node:fs';
-import type { Plugin } from 'vite';
 import { defineConfig } from 'vitest/config';
 import { compressedTwins } from './tools/compress.ts';
 import { fonts } from './tools/fonts/vite-plugin.ts';
+import { lastBuild } from './tools/lastBuild.ts';
+import { licences } from './tools/licences.ts';
+import { page } from './tools/page.ts';
 import { pictures } from './tools/pictures/vite-plugin.ts';
 import { packagedTables } from './tools/tables.ts';
 
-/** The bean stands in the page itself: a file of its own would come after the program. */
-const bean: Plugin = {
-  name: 'bean',
-  transformIndexHtml: (html) => html.replace('<!-- bean -->', readFileSync('public/icon.svg', 'utf8')),
-};
-
 export default defineConfig({
   base: './',
-  plugins: [fonts(), pictures(), packagedTables(), compressedTwins(), bean],
+  plugins: [fonts(), pictures(), packagedTables(), compressedTwins(), licences(), lastBuild(), page()],
   server: {
     fs: {
       // Takes the place of Vite's own list. The children's data lie in ".data".
@@ -23,6 +18,8 @@ export default defineConfig({
   },
   build: {
     target: 'es2022',
+    // What the last build leaves behind is cleared away by a plugin.
+    emptyOutDir: false,
     // Component classes are found by their names, so the build may not shorten them.
     rolldownOptions: { output: { keepNames: true } },
     chunkSizeWarningLimit: 700,

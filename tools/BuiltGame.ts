@@ -1,5 +1,5 @@
 import { execFile } from 'node:child_process';
-import { rmSync } from 'node:fs';
+import { readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { mkdtemp } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -26,6 +26,7 @@ export class BuiltGame {
     await promisify(execFile)('node_modules/.bin/vite', ['build', '--outDir', publicFolder], {
       env: { ...process.env, NODE_ENV: 'production' },
     });
+    forbid(publicFolder);
     const database = join(folder, 'children.db');
     const server = await startServer({ port: 0, host: '127.0.0.1', database, publicFolder });
     return new BuiltGame(folder, server, await openBrowser());
@@ -38,6 +39,11 @@ export class BuiltGame {
       viewport: { width: 384, height: 832 },
     });
     context.setDefaultTimeout(PATIENCE);
+    await context.addInitScript(() =>
+      addEventListener('securitypolicyviolation', ({ violatedDirective, blockedURI }) =>
+        reportError(new Error(`${violatedDirective} forbids ${blockedURI}`)),
+      ),
+    );
     return context.newPage();
   }
 
@@ -46,6 +52,18 @@ export class BuiltGame {
     await this.server.close();
     rmSync(this.folder, { recursive: true, force: true });
   }
+}
+
+/** Puts the rules that operators read in the README into the page; what they forbid then fails it. */
+function forbid(publicFolder: string): void {
+  const rules = /Content-Security-Policy "(.+)"/.exec(readFileSync('server/README.md', 'utf8'))![1]!;
+  const page = join(publicFolder, 'index.html');
+  const html = readFileSync(page, 'utf8');
+  for (const twin of ['.br', '.gz']) rmSync(page + twin);
+  writeFileSync(
+    page,
+    html.replace('<head>', `<head><meta http-equiv="Content-Security-Policy" content="${rules}">`),
+  );
 }
 
 /** Taps the topmost node of that name, once it is on screen and its middle stands still there. */

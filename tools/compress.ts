@@ -1,4 +1,4 @@
-import { readdirSync } from 'node:fs';
+import { existsSync, readdirSync, statSync } from 'node:fs';
 import { readFile, writeFile } from 'node:fs/promises';
 import { join, resolve } from 'node:path';
 import { promisify } from 'node:util';
@@ -7,6 +7,15 @@ import type { Plugin } from 'vite';
 
 /** Pictures, fonts and sounds are compressed already. */
 const TEXTS = /\.(html|js|css|json|svg)$/;
+
+/** Ends the name of a compressed twin. */
+export const TWIN = /\.(br|gz)$/;
+
+/** The last build's files have theirs. */
+const hasTwins = (file: string) =>
+  ['.br', '.gz'].every(
+    (end) => existsSync(file + end) && statSync(file + end).mtimeMs >= statSync(file).mtimeMs,
+  );
 
 async function compress(file: string): Promise<void> {
   const text = await readFile(file);
@@ -27,7 +36,8 @@ export function compressedTwins(): Plugin {
     },
     async closeBundle() {
       const files = readdirSync(folder, { recursive: true, encoding: 'utf8' });
-      await Promise.all(files.filter((file) => TEXTS.test(file)).map((file) => compress(join(folder, file))));
+      const texts = files.filter((file) => TEXTS.test(file)).map((file) => join(folder, file));
+      await Promise.all(texts.filter((file) => !hasTwins(file)).map(compress));
     },
   };
 }

@@ -64,6 +64,36 @@ test.runIf(hasBrowser)(
   },
 );
 
+test.runIf(hasBrowser)('the second visit fetches no script', async () => {
+  const page = await game!.openPhone();
+  await page.goto('/');
+  await seen(page, 'PageRatingNew');
+  await page.goto('about:blank');
+  await page.goto('/');
+  await seen(page, 'PageRatingNew');
+  const scripts = await page.evaluate(() => {
+    const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+    return files
+      .filter(({ name }) => name.endsWith('.js'))
+      .map(({ name, transferSize }) => [name, transferSize]);
+  });
+  expect(scripts.length).toBeGreaterThan(50);
+  expect(scripts.filter(([, size]) => size !== 0)).toEqual([]);
+});
+
+test.runIf(hasBrowser)('a page whose files went with an upgrade asks to be opened anew', async () => {
+  const page = await game!.openPhone();
+  await page.goto('/');
+  await seen(page, 'PageRatingNew');
+  await page.route('**/assets/**', (request) => request.fulfill({ status: 404 }));
+  await page.route('/', (request) => request.fulfill({ body: '<script src="./assets/newer.js"></script>' }));
+  for (const name of ['ButtonStart', 'RatingGradeItemNew', 'ButtonOK']) await tap(page, name);
+  await seen(page, 'btn_positive');
+  await page.unrouteAll();
+  await Promise.all([page.waitForEvent('load'), tap(page, 'btn_positive')]);
+  await seen(page, 'PageRatingNew');
+});
+
 /** Brings it to the middle of the map. */
 async function showLevel(page: Page): Promise<void> {
   await page.evaluate((id) => {

@@ -85,7 +85,10 @@ class Sheet extends Texture2D {
     // Without a browser, screens are laid out by the sizes alone.
     if (typeof document !== 'undefined') {
       const response = await fetch(this.page.url);
-      if (!response.ok) throw new Error(`status ${response.status}`);
+      if (!response.ok) {
+        dispatchEvent(new Event('file-missing'));
+        throw new Error(`status ${response.status}`);
+      }
       this.image = new ImageAsset(this.name, await decodeImage(await response.blob()));
     }
     this.isFilled = true;

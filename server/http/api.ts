@@ -104,9 +104,20 @@ export async function* readPieces(incoming: IncomingMessage, largest: number): A
 
 const tooLarge = () => new Refusal('TOO_LARGE', TOO_LARGE, '发送的内容过大');
 
+let isTold = false;
+
+function tellOfProxy() {
+  if (!isTold)
+    console.warn(
+      'Somebody came through a proxy. If it is yours, set TRUST_PROXY=1: all families count as one',
+    );
+  isTold = true;
+}
+
 export function callerOf({ env }: Context<Http>, settings: Settings): Caller {
   const { headers, socket } = env.incoming;
   const header = (name: string) => String(headers[name] ?? '');
+  if (settings.production && !settings.trustProxy && headers['x-forwarded-for']) tellOfProxy();
   const forwarded = settings.trustProxy ? header('x-forwarded-for').split(',').at(-1)!.trim() : '';
   const scheme = settings.trustProxy && header('x-forwarded-proto') === 'https' ? 'https' : 'http';
   return {

@@ -15,6 +15,7 @@ import type { NetworkModuleBase } from '../net/transport/NetworkModuleBase.ts';
 import { NetworkModuleFrontEnd } from '../net/transport/NetworkModuleFrontEnd.ts';
 import { NetworkModuleNative } from '../net/transport/NetworkModuleNative.ts';
 import { type Application, installApplication } from '../net/tumi.ts';
+import { followUpgrades } from './followUpgrades.ts';
 import { readDevice } from './readDevice.ts';
 
 /** What a phone's back key is called as a key, and the one that stands for it on a keyboard. */
@@ -67,6 +68,7 @@ export class App extends Component implements Application {
   protected override onLoad(): void {
     installApplication(this);
     followOtherPages(() => location.reload());
+    followUpgrades();
     director.keep(this.node);
     this.initNetwork();
     this.initSensors();
