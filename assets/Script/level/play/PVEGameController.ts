@@ -8,7 +8,7 @@ import { GradeType } from '../../data/grades.ts';
 import type { LevelEndRecord } from '../../data/levels.ts';
 import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import type { Topic } from '../../data/questions/Topic.ts';
-import { questionType, TopicWithPrefabMap } from '../../data/questions/topicTypes.ts';
+import { questionType } from '../../data/questions/topicTypes.ts';
 import type { TitleRecord, Travel } from '../../data/Travel.ts';
 import { TopicViewBaseGuideFullScreen } from '../../question/frame/guide/TopicViewBaseGuideFullScreen.ts';
 import type { Countdown } from '../../question/frame/level/Countdown.ts';
@@ -180,7 +180,7 @@ export class PVEGameController extends QuestionControllerBase {
   /** Shows what the level is about, or counts down. */
   private async enter(run: Run, first: Topic, isFirstInit: boolean): Promise<void> {
     void AudioController.Instance.playBackgroundMusic(answerSounds(first.type).bgm, true, 0.8);
-    void this.getResLoader()?.load(`Prefabs/TopicViews/${TopicWithPrefabMap.get(first.type)}`);
+    this.loadView(first.type).catch(() => {});
     const title = PVETopicDataManager.Instance.getTitleData(this.curTravelInfo?.titleId ?? -1);
     if (title?.target && questionType(first.type)?.scene)
       await this.introduce(run, first.type, title, isFirstInit);

@@ -228,7 +228,11 @@ export abstract class QuestionControllerBase extends Component {
    */
   protected async initTopicView(topic: Topic, stays = false): Promise<Asked> {
     this.clickLock = true;
-    if (!stays) this.leaveView();
+    if (!stays) {
+      // The question before stays in sight until this one can take its place.
+      await this.loadView(topic.type);
+      this.leaveView();
+    }
     const view = this.PVEGameTopic_component ?? (await this.createTopicView(topic.type));
     this.updateTopicView(view, topic);
     const asked = new Asked(topic);
@@ -239,20 +243,41 @@ export abstract class QuestionControllerBase extends Component {
     if (!stays) await this.run!.until(new Promise<void>((entered) => view.initAnim(entered)));
     // A quick child may have answered already.
     if (!asked.state) this.clickLock = false;
+    void this.fetchAhead(asked);
     return asked;
   }
 
-  protected async createTopicView(type: number): Promise<TopicViewBase> {
+  /** Types that the next question may have, the likeliest first. */
+  protected get typesAhead(): readonly number[] {
+    const next = this.levelTopic[this.currentTopicIndex + 1];
+    return next ? [next.type] : [];
+  }
+
+  /** While the child thinks, the next view comes. */
+  private async fetchAhead(asked: Asked): Promise<void> {
+    for (const type of this.typesAhead) {
+      if (this.asked.at(-1) !== asked) return;
+      await this.loadView(type).catch(() => {});
+    }
+  }
+
+  /** Brings a type's view into memory. */
+  protected async loadView(type: number): Promise<Prefab> {
     const name = TopicWithPrefabMap.get(type);
     if (!name) throw new Error(`题目对应Prefab不存在:${type}`);
     const prefab = await this.run!.until(this.loader!.load<Prefab>(`Prefabs/TopicViews/${name}`));
     if (!prefab) throw new Error(`no view for questions of type ${type}`);
+    return prefab;
+  }
+
+  protected async createTopicView(type: number): Promise<TopicViewBase> {
+    const prefab = await this.loadView(type);
     const view = openView(prefab.instantiate(), this.frame.content, this.context);
     this.PVEGameTopic_component = view;
     return view;
   }
 
-  private updateTopicView(view: TopicViewBase, topic: Topic): void {
+  protected updateTopicView(view: TopicViewBase, topic: Topic): void {
     this.typed = new TypedAnswer(topic);
     this.frame.updateTopicTheme(topic.type);
     askTopic(view, topic, { skip: () => this.skipTopic(), pictures: this.element_prefabs });

@@ -4,6 +4,7 @@ import { AudioClips } from '../../app/sound/AudioClips.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
 import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
+import { GradeType } from '../../data/grades.ts';
 import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import type { Topic } from '../../data/questions/Topic.ts';
 import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
@@ -13,8 +14,9 @@ import type { PVETopGameController } from '../../level/play/PVETopGameController
 import { QuestionControllerBase } from '../../level/play/QuestionControllerBase.ts';
 import type { Countdown } from '../../question/frame/level/Countdown.ts';
 import type { Run } from '../../question/frame/Run.ts';
+import type { TopicViewBase } from '../../question/frame/TopicViewBase.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
-import { RatingTestModel, Result } from './RatingTestModel.ts';
+import { type RatingQuestion, RatingTestModel, Result } from './RatingTestModel.ts';
 
 const TOTAL = 10;
 
@@ -62,8 +64,10 @@ export class RatingTestGameController extends QuestionControllerBase {
     this.levelTopic.length = TOTAL;
     this.clearScreen();
     void AudioController.Instance.playBackgroundMusic(AudioClips.Instance.pve_bgm, true, 0.8);
+    const first = this.model.getNextTopic();
+    if (first) this.loadView(first.topic.type).catch(() => {});
     await this.countdown.play(run);
-    await this.askAll(run);
+    await this.askAll(run, first);
     if (this.asked.length) await this.showEnd(run);
     else this.tellNoQuestions();
   }
@@ -93,6 +97,7 @@ export class RatingTestGameController extends QuestionControllerBase {
 
   private submit({ topic, seconds }: Asked, result: Result): void {
     this.skip_node.active = false;
+    this.frame.talk.hush();
     this.PVETopGameController_component.updateProgressCells(this.currentTopicIndex + 1, TOTAL);
     this.model.submitAnswer(topic.topicId, result, seconds);
   }
@@ -104,29 +109,24 @@ export class RatingTestGameController extends QuestionControllerBase {
   // ---- the way through the test
 
   /** Up to ten; fewer when there are no more to ask. */
-  private async askAll(run: Run): Promise<void> {
-    while (this.currentTopicIndex < TOTAL) {
-      const next = this.model.getNextTopic();
-      if (!next) {
-        QZLog.error(LOG_TAG.RatingTestGameController, 'gotoNextTopic()->config is undefined!');
-        return;
-      }
+  private async askAll(run: Run, first: RatingQuestion | undefined): Promise<void> {
+    for (let next = first; next; next = this.model.getNextTopic()) {
       const asked = await this.ask(next.topic);
       if (!asked) continue;
       await run.until(asked.left);
       if (this.isLastTopic()) return;
       this.currentTopicIndex++;
     }
+    QZLog.error(LOG_TAG.RatingTestGameController, 'gotoNextTopic()->config is undefined!');
   }
 
   /** None for a question that can't be shown: another one takes its place. */
   private async ask(topic: Topic): Promise<Asked | null> {
     this.levelTopic[this.currentTopicIndex] = topic;
     try {
-      const showing = this.initTopicView(topic);
-      this.sayTitle(topic.titleId);
-      const asked = await showing;
+      const asked = await this.initTopicView(topic);
       if (!this.isPlaying) this.begin();
+      if (!asked.state && this.isTaskNew) void this.frame.talk.repeat();
       this.frame.hang(this.skip_node);
       this.skip_node.active = !asked.state;
       this.PVETopGameController_component.updateQuestionInfo(topic);
@@ -141,12 +141,24 @@ export class RatingTestGameController extends QuestionControllerBase {
     this.isPlaying = true;
     this.PVETopGameController_component.node.active = true;
     this.BackBtn.active = true;
-    void this.frame.talk.repeat();
   }
 
-  private sayTitle(titleId: number): void {
-    const title = PVETopicDataManager.Instance.getTitleData(titleId);
+  /** The words change with the question. */
+  protected override updateTopicView(view: TopicViewBase, topic: Topic): void {
+    super.updateTopicView(view, topic);
+    const title = PVETopicDataManager.Instance.getTitleData(topic.titleId);
     this.frame.talk.say(title?.name ?? '', title?.audio);
+  }
+
+  /** It is heard then: the first one by all, others by who can't read them. */
+  private get isTaskNew(): boolean {
+    const [now, before] = this.asked.slice(-2).reverse();
+    const reads = this.model.gradeType !== GradeType.preSchool;
+    return !before || (!reads && before.topic.titleId !== now?.topic.titleId);
+  }
+
+  protected override get typesAhead(): readonly number[] {
+    return this.isLastTopic() ? [] : this.model.typesAhead;
   }
 
   private async showEnd(run: Run): Promise<void> {

@@ -36,6 +36,12 @@ export interface RatingAnswerRecord {
   score: number;
 }
 
+/** With its place in the test, from 1. */
+export interface RatingQuestion {
+  topic: Topic;
+  topicOrder: number;
+}
+
 /** Answers on a knowledge point before the test may leave it. */
 const TOPIC_NUM_PER_KNOWLEGE_POINT = 2;
 /** How many knowledge points the test goes on, from the lowest average score to the highest. */
@@ -95,9 +101,9 @@ export class RatingTestModel extends Singleton {
     });
   }
 
-  /** With its place in the test, from 1; nothing when there is none to ask. */
+  /** Nothing when there is none to ask. */
   @hookCheckPoint
-  getNextTopic(): { topic: Topic; topicOrder: number } | undefined {
+  getNextTopic(): RatingQuestion | undefined {
     const ids = [...this.topicsByKnowlege.keys()];
     const [lowest, highest] = [ids[0], ids.at(-1)];
     if (lowest === undefined || highest === undefined) return undefined;
@@ -119,8 +125,18 @@ export class RatingTestModel extends Singleton {
     if (records.length < TOPIC_NUM_PER_KNOWLEGE_POINT) return point;
     const band = meanInterval.split(',').findIndex((most) => averageScore(records) <= Number(most));
     const jump = band < 0 ? KNOWLEGE_POINT_NAVIGATIONS.at(-1)! : (KNOWLEGE_POINT_NAVIGATIONS[band] ?? 0);
-    const next = knowledgePointIDs.indexOf(point) + jump;
-    return knowledgePointIDs[Math.min(Math.max(next, 0), knowledgePointIDs.length - 1)]!;
+    return pointAfter(point, jump, knowledgePointIDs);
+  }
+
+  /** Types of the questions that may come next, the likeliest first: of this knowledge point, and of those around. */
+  get typesAhead(): readonly number[] {
+    const ids = [...this.topicsByKnowlege.keys()];
+    const last = this.usedTopics.at(-1);
+    if (!last) return [];
+    const jumps = [...KNOWLEGE_POINT_NAVIGATIONS, 0].reverse();
+    const points = jumps.map((jump) => pointAfter(last.knowledgePointId, jump, ids));
+    const topics = points.flatMap((point) => this.topicsByKnowlege.get(point) ?? []);
+    return [...new Set(topics.map(({ typeId }) => typeId))];
   }
 
   @hookCheckPoint
@@ -135,6 +151,11 @@ export class RatingTestModel extends Singleton {
     const [first] = RatingManagerV2.Instance.getRatingKnowledgeInfoList(gradeType, gradeID, term);
     return first?.knowledgePointId ?? otherwise;
   }
+}
+
+/** So many knowledge points further, or the last one there is. */
+function pointAfter(point: number, jump: number, ids: readonly number[]): number {
+  return ids[Math.min(Math.max(ids.indexOf(point) + jump, 0), ids.length - 1)]!;
 }
 
 /** Free of the small errors of sums of tenths, since it is compared with the bands' edges. */

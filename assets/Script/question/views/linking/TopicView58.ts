@@ -84,10 +84,14 @@ export class TopicView58 extends TopicViewBaseGuide {
     this.btnReset.active = leftItems.some(({ state }) => state === Linkded);
     if (!leftItems.every(({ state }) => state === Linkded)) return;
     this.locked = true;
-    for (const item of leftItems) this.tell(item);
-    const isRight = leftItems.every(({ state }) => state === Right);
-    if (!isRight) void this.run.wait(1).then(() => this.reset());
+    const isRight = leftItems.every((item) => item.isMatched(item.mate));
+    if (this.context !== 'placement') this.tellLinks(isRight);
     this.report(isRight);
+  }
+
+  private tellLinks(isRight: boolean): void {
+    for (const item of this.leftItems) this.tell(item);
+    if (!isRight) void this.run.wait(1).then(() => this.reset());
   }
 
   reset(): void {

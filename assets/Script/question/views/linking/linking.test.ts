@@ -1,11 +1,14 @@
 import { expect, it } from 'vitest';
+import type { QuestionContext } from '../../frame/viewData.ts';
 import { askType } from '../../testing/ask.tsx';
-import type { SelectItem58 } from './SelectItem58.ts';
+import { type SelectItem58, SelectItem58State } from './SelectItem58.ts';
 import type { TopicView58 } from './TopicView58.ts';
 
+const { Linkded } = SelectItem58State;
+
 /** For each item on the left the one that it is linked with, and which are chosen. */
-async function asked(topic: string, type = 59) {
-  const { view, stage, results } = await askType<TopicView58>(type, topic, '');
+async function asked(topic: string, type = 59, context?: QuestionContext) {
+  const { view, stage, results } = await askType<TopicView58>(type, topic, '', { context });
   const { leftItems: left, rightItems: right } = view;
   const look = () => left.map(({ mate }) => mate?.idx ?? '_').join('');
   const tap = async (...items: (SelectItem58 | undefined)[]) => {
@@ -48,6 +51,13 @@ it('wrong links are told, then all begins anew; nothing can be changed meanwhile
     [false, true],
     ['2', '1'],
   ]);
+});
+
+it('the placement test does not tell which links were right', async () => {
+  const { stage, left, right, results } = await asked('3,1|1,3', 58, 'placement');
+  for (const item of [left[0], right[0], left[1], right[1]]) await stage.tap(item!.node);
+  await stage.advance(1.1);
+  expect([results, left.map(({ state }) => state)]).toEqual([[false], [Linkded, Linkded]]);
 });
 
 it('shows the links of another time, as far as they were made', async () => {
