@@ -266,12 +266,15 @@ export class ScanView extends PopupBaseView {
       picture.scale = Math.min(2, CUTTING.width / picture.width, CUTTING.height / picture.height);
       tumi.sensors.trackEvent('$AppViewScreen', { $screen_name: SCREEN, $element_name: '答案解析抽屉' });
       for (const node of [frame, cross, drawer]) node.active = true;
+      // It would look out from behind.
+      this.Evaluate.parent!.active = false;
       this.errorAnalyzing_Label.text = item.expressionAnalysis!;
     }, 0.1);
   }
 
   onAnalyingBtnCloseClick(): void {
     this.errorAnalyzing_Node.active = false;
+    this.Evaluate.parent!.active = true;
   }
 
   btn_closeAnalyzing(): void {

@@ -23,7 +23,11 @@ const notice = (name: string, text: string, children?: Element) => (
     <Align left={0} right={0} top={0} bottom={0} />
     <Shade />
     <Panel height={470}>
-      <label name="Text" text={text} size={42} width={520} height={190} wrap={520} shrink y={70} />
+      {children ? (
+        <label name="Text" text={text} size={42} y={148} />
+      ) : (
+        <label name="Text" text={text} size={42} width={520} height={190} wrap={520} shrink y={70} />
+      )}
       {children}
       <CreamButton name="close" text="关闭" width={230} x={-134} y={-136} handlers={back} />
       <GreenButton name="sure" text="重试" width={230} x={134} y={-136} handlers={again} />
@@ -158,7 +162,7 @@ export default (
         size={30}
         lineHeight={44}
         color="#a5865f"
-        y={-16}
+        y={30}
       />,
     )}
   </node>

@@ -42,8 +42,8 @@ export default (
       <node name="Top" width={768} height={96}>
         <Align centerX={0} />
         <TileButton name="BackBtn" sign="back" x={-314} handlers={exit} />
-        <sprite name="Count" picture="Texture/ui/pill" width={260} height={84} x={-124}>
-          <QuestionBubble size={92} x={-100} y={4} />
+        <sprite name="Count" picture="Texture/ui/pill" width={292} height={84} x={-108}>
+          <QuestionBubble size={92} x={-116} y={4} />
           <label name="labelErrorCount" size={36} x={32} y={3} />
         </sprite>
         <label
@@ -51,13 +51,13 @@ export default (
           size={30}
           color="#3c7f9c"
           outlineWidth={6}
-          width={340}
+          width={312}
           height={44}
           shrink
-          x={190}
+          x={202}
           y={18}
         />
-        <label name="labelDate" size={26} color="#3c7f9c" outlineWidth={6} x={190} y={-22} />
+        <label name="labelDate" size={26} color="#3c7f9c" outlineWidth={6} x={202} y={-22} />
       </node>
     </QuestionFrame>
     <node name="Game">
