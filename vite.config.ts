@@ -6,10 +6,20 @@ import { licences } from './tools/licences.ts';
 import { page } from './tools/page.ts';
 import { pictures } from './tools/pictures/vite-plugin.ts';
 import { packagedTables } from './tools/tables.ts';
+import { voice } from './tools/voice/vite-plugin.ts';
 
 export default defineConfig({
   base: './',
-  plugins: [fonts(), pictures(), packagedTables(), compressedTwins(), licences(), lastBuild(), page()],
+  plugins: [
+    fonts(),
+    pictures(),
+    packagedTables(),
+    voice(),
+    compressedTwins(),
+    licences(),
+    lastBuild(),
+    page(),
+  ],
   server: {
     fs: {
       // Takes the place of Vite's own list. The children's data lie in ".data".

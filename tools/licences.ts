@@ -21,6 +21,13 @@ const works: { name: string; licence: string; notice: string }[] = [
     licence: 'MIT',
     notice: `Copyright (c) Microsoft Corporation.\n\n${MIT}`,
   },
+  {
+    name: 'The recorded voice',
+    licence: 'CC-BY-3.0',
+    notice: `Spoken by 羅竺, recorded by the recording group of 徵音梅林 (ChionMeilin with the vocal source from Chu Lo).
+Licence: https://creativecommons.org/licenses/by/3.0/
+Changed: the syllables were cut, made equally loud, completed from each other, and are joined into sentences.`,
+  },
 ];
 
 /** Beside the game, for everybody to read. */

@@ -26,11 +26,40 @@ export function speech(text: string): string {
 /** The same for a story with a blank: 树上有2只鸟，飞走了?只。 → 树上有两只鸟，飞走了多少只。 Nothing where there are no words. */
 export function readOut(story: string): string {
   if (!/\p{Script=Han}/u.test(story)) return '';
-  const words = story
-    .replace('?倍', '几倍')
-    .replace('?', '多少')
-    .replace(/\d+/g, (n) => (n === '2' ? '两' : inChinese(Number(n))));
-  return speech(words);
+  const asked = story.replace('?倍', '几倍').replace('?', '多少');
+  return speech(inWords(asked.replace(/(?<!\d)2(?!\d)/g, '两')));
+}
+
+const signs: Record<string, string> = {
+  '+': '加',
+  '-': '减',
+  '×': '乘',
+  '*': '乘',
+  '÷': '除以',
+  '/': '除以',
+  '=': '等于',
+  '<': '小于',
+  '>': '大于',
+  '……': '余',
+};
+
+/** What is counted in pairs and not in twos: 2个 is 两个, but 2年级 二年级. */
+const COUNTED = '个只条本支张块朵颗份次组排行盘队种辆人天元倍盒袋位';
+
+/** A text as it is read aloud in class, with its numbers and formulas in words: 9+4=? → 九加四等于几. */
+export function inWords(text: string): string {
+  return text
+    .replace(/\?(?=[-+×*÷/=<>])|(?<=[-+×*÷/=<>])\?/g, '几')
+    .replace(/(?<=[\d几])(……|[-+×*÷/=<>])(?=[\d几])/g, (sign) => signs[sign]!)
+    .replace(/(\d+)%/g, '百分之$1')
+    .replace(/(?<=\d)\.(\d+)/g, (_, part: string) => `点${eachDigit(part)}`)
+    .replace(new RegExp(`(?<!\\d)2(?=[${COUNTED}])`, 'g'), '两')
+    .replace(/\d+/g, (number) => (number.length > 8 ? eachDigit(number) : inChinese(Number(number))));
+}
+
+/** Digit by digit. */
+function eachDigit(number: string): string {
+  return number.replace(/\d/g, (digit) => digits[Number(digit)]!);
 }
 
 function belowTenThousand(n: number): string {

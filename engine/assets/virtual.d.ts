@@ -17,3 +17,13 @@ declare module 'virtual:fonts' {
 declare module 'virtual:tables' {
   export const tables: Record<string, () => Promise<{ default: unknown }>>;
 }
+
+declare module 'virtual:voice' {
+  export interface Shelf {
+    /** Of the sound. */
+    url: string;
+    /** A line for each syllable: its name, its frames, and the distances between the middles of its periods. */
+    table: string;
+  }
+  export const shelves: readonly (() => Promise<{ default: Shelf }>)[];
+}

@@ -43,6 +43,11 @@ export class Recording {
     );
   }
 
+  /** One channel that a recorded voice makes; so many seconds are expected. */
+  static fromSpeech(seconds: number, say: () => Promise<Float32Array<ArrayBuffer>>): Recording {
+    return new Recording(seconds, true, async () => toBuffer([await say()]));
+  }
+
   get seconds(): number {
     return this.length;
   }
@@ -136,8 +141,8 @@ export class RecordingVoice implements Voice {
     else if (!buffer || this.isEcho) this.time += dt;
     else if (!loop && latest?.tone && latest.tone.time < INSTANT) this.isEcho = true;
     else if (loop || this.time < seconds) {
-      // A tune asked for before the first touch begins with it.
-      if (loop && !this.heard) this.time = 0;
+      // A tune asked for before the first touch begins with it; half a sentence helps no child.
+      if ((loop || recording.isSpoken) && !this.heard) this.time = 0;
       this.heard = true;
       this.tone = device.start(buffer, { from: this.time % buffer.duration, loop, volume, fade });
       recording.latest = this;

@@ -6,7 +6,9 @@ import { ChineseVoice } from '../testing/ChineseVoice.ts';
 import { Loudspeaker } from '../testing/Loudspeaker.ts';
 import { AudioSource } from './AudioSource.ts';
 import { device } from './device.ts';
+import { mixer } from './mixer.ts';
 import { addSounds } from './sounds.ts';
+import { addReader } from './speech.ts';
 
 const beep = {
   tempo: 60,
@@ -110,4 +112,30 @@ test('a sound whose samples never come ends all the same', () => {
   source.play();
   pass(6);
   expect(source.playing).toBe(false);
+});
+
+test('where the device has no voice a recorded one says the line, and a newer line takes it', async () => {
+  vi.stubGlobal('speechSynthesis', undefined);
+  const said: string[] = [];
+  const say = async (text: string) => {
+    said.push(text);
+    return new Float32Array(64000).fill(0.1);
+  };
+  addReader(async () => ({ prepare: async () => {}, say }));
+  device.unlock();
+  const ended = vi.fn();
+  source.node.on(AudioSource.ENDED, ended);
+  source.clip = await load('Audio/line');
+  source.play();
+  const heard = () => {
+    pass(0.02);
+    return speaker.played.length;
+  };
+  await expect.poll(heard).toBe(1);
+  expect([mixer.speaks, ended.mock.calls.length]).toEqual([true, 0]);
+  source.playOneShot(new AudioClip(`speech:${encodeURIComponent('再来')}`));
+  await expect.poll(heard).toBe(2);
+  expect([speaker.played[0]!.end < speaker.time, ended.mock.calls.length]).toEqual([true, 1]);
+  pass(2.1);
+  expect([mixer.speaks, said]).toEqual([false, ['你好，小朋友们！', '再来']]);
 });

@@ -1,7 +1,8 @@
 import { AudioClip, assets } from '../assets/index.ts';
 import type { Voice } from './mixer.ts';
+import { naturalSeconds } from './naturalSeconds.ts';
 import { Recording, RecordingVoice } from './Recording.ts';
-import { canSpeak, type Line, naturalSeconds, SpokenVoice } from './speech.ts';
+import { canSpeak, type Line, SpokenVoice } from './speech.ts';
 import type { Recipe } from './synth/recipe.ts';
 
 /** What sounds at each path of the resources bundle. */

@@ -11,7 +11,8 @@ vi.stubGlobal('speechSynthesis', {
   getVoices: () => [voice('zh-CN')],
   speak: (line: (typeof said)[number]) => said.push(line),
 });
-const { bestVoice, canSpeak, SpokenVoice } = await import('./speech.ts');
+const { bestVoice } = await import('./DeviceVoice.ts');
+const { canSpeak, SpokenVoice } = await import('./speech.ts');
 
 test.each([
   [

@@ -1,5 +1,5 @@
 import { vi } from 'vitest';
-import { naturalSeconds } from '../audio/speech.ts';
+import { naturalSeconds } from '../audio/naturalSeconds.ts';
 import { frame } from '../core/frame.ts';
 
 /** A line that was begun. Times are in seconds of play since the voice was there. */

@@ -1,5 +1,5 @@
 import { build, director, type Element, frame, type Node, tween, wait } from '#engine';
-import { naturalSeconds } from '#engine/audio/speech';
+import { naturalSeconds } from '#engine/audio/naturalSeconds';
 import { Blank } from '#script/question/frame/cells/Blank';
 import { Talk } from '#script/question/frame/level/Talk';
 import { Bean } from '../../assets/resources/Prefabs/pieces/level/frame.tsx';

@@ -94,21 +94,18 @@ const SCALE = 0.64;
 
 type BlocksProps = Parameters<typeof Bar>[0] & { count: number };
 
-/** Height of a line of blocks: tens lie below each other, and ones below them. */
-export const lineOf = (nth: number) => 61 - nth * 43;
-
-/** Tens, from this line on. */
-export function Tens({ count, colour, line = 0 }: BlocksProps & { line?: number }) {
+/** Tens beside each other, from this place to the right. */
+export function Tens({ count, colour, ...place }: BlocksProps) {
   return (
-    <node x={26}>
+    <node y={-92} {...place}>
       {upTo(count).map((i) => (
-        <Bar colour={colour} scale={SCALE} y={lineOf(line + i)} />
+        <Bar colour={colour} scale={SCALE} x={i * 78} />
       ))}
     </node>
   );
 }
 
-/** Ones around this place; ten in a row without a gap look like a ten. */
+/** Ones around this place; without a gap they look like a bar. */
 export function Ones({
   count,
   colour = 'gold',

@@ -1,4 +1,4 @@
-import { addSounds } from '#engine/audio/index';
+import { addReader, addSounds } from '#engine/audio/index';
 import { effects } from './effects.ts';
 import { lines } from './lines.ts';
 import { questions } from './questions.ts';
@@ -9,3 +9,5 @@ addSounds(tunes);
 addSounds(effects);
 addSounds(questions);
 addSounds(lines);
+
+addReader(() => import('./voice/index.ts'));
