@@ -1,7 +1,7 @@
 import { wait } from '#engine';
 import { Bar, Cube, inBar } from './stage/blocks.tsx';
 import { Cover } from './stage/cover.tsx';
-import { Bean, Ones, Tens } from './stage/coverPieces.tsx';
+import { Bean, lineOf, Ones, Tens } from './stage/coverPieces.tsx';
 import { carry, FAINT, hop, inTurn, nod, upTo } from './stage/moves.ts';
 import { Place } from './stage/pieces.tsx';
 import type { Film } from './stage/Stage.tsx';
@@ -9,10 +9,10 @@ import { play } from './stage/sounds.ts';
 import { guess, TwoSteps } from './stage/twoDigits.tsx';
 
 const BLOCKS = 205;
-const bar = (i: number) => ({ x: -267 + i * 73, y: BLOCKS });
+const bar = (i: number) => ({ x: -158, y: BLOCKS + 60 - i * 38 });
 /** Among the ones: where a new ten grows, and what comes to it. */
-const NEW = { x: 78, y: BLOCKS };
-const beside = (i: number) => ({ x: 190 + (i % 2) * 44, y: BLOCKS - 56 + Math.floor(i / 2) * 38 });
+const NEW = { x: 164, y: bar(0).y };
+const beside = (i: number) => ({ x: NEW.x + (i - 3) * 41, y: bar(2).y });
 
 const film: Film = {
   name: '两位数加一位数',
@@ -20,10 +20,10 @@ const film: Film = {
   cover: (
     <Cover world="plus" sum="36 + 7 = [43]">
       <Bean />
-      <Tens count={3} x={-136} />
-      <Ones count={4} colour="blue" x={98} y={-44} />
-      <Ones count={6} x={98} y={-124} />
-      <Ones count={3} perRow={1} gap={14} colour="blue" x={180} y={-124} />
+      <Tens count={3} />
+      <Ones count={6} perRow={6} x={-38} y={lineOf(3)} />
+      <Ones count={4} perRow={4} colour="blue" x={122} y={lineOf(3)} />
+      <Ones count={3} perRow={3} gap={12} colour="blue" x={-68} y={lineOf(4.2)} />
     </Cover>
   ),
 

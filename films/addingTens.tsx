@@ -1,7 +1,7 @@
 import { wait } from '#engine';
 import { Bar, Cube } from './stage/blocks.tsx';
 import { Cover } from './stage/cover.tsx';
-import { Bean, Ones, Tens } from './stage/coverPieces.tsx';
+import { Bean, lineOf, Ones, Tens } from './stage/coverPieces.tsx';
 import { carry, inTurn, leave, nod, upTo } from './stage/moves.ts';
 import { Place } from './stage/pieces.tsx';
 import type { Film, Stage } from './stage/Stage.tsx';
@@ -10,8 +10,8 @@ import { guess } from './stage/twoDigits.tsx';
 /** Heights of the blocks; each sum is below its own. */
 const [ABOVE, BELOW] = [252, -88];
 const SUM = -166;
-const scale = 0.49;
-const bar = (i: number, y: number) => ({ x: -278 + i * 62 + (i > 2 ? 16 : 0), y: y - 25 });
+const scale = 0.4;
+const bar = (i: number, y: number) => ({ x: -138, y: y + 35 - i * 28 });
 const cube = (i: number, y: number) => {
   const [column, row] = i < 5 ? [i % 3, Math.floor(i / 3)] : [3.5, i - 5];
   return { x: 104 + column * 42, y: y - 74 + row * 42 };
@@ -31,9 +31,9 @@ const film: Film = {
   cover: (
     <Cover world="plus" sum="35 + 20 = [55]">
       <Bean />
-      <Tens count={3} x={-140} />
-      <Tens count={2} x={100} colour="blue" />
-      <Ones count={5} perRow={3} gap={8} x={292} y={16} />
+      <Tens count={3} />
+      <Tens count={2} line={3} colour="blue" />
+      <Ones count={5} perRow={5} gap={12} x={-24} y={lineOf(5)} />
     </Cover>
   ),
 

@@ -2,8 +2,8 @@ import { wait } from '#engine';
 import { Blank } from '#script/question/frame/cells/Blank';
 import { INK } from '../assets/resources/Prefabs/pieces/question/cells.tsx';
 import { GoldPlate } from '../assets/resources/Prefabs/pieces/question/tens.tsx';
-import { Cube } from './stage/blocks.tsx';
-import { barPlace, Columns, cubePlace, inBar, ONES, ROWS, TENS } from './stage/columns.tsx';
+import { Cube, inBar } from './stage/blocks.tsx';
+import { barPlace, Columns, cubePlace, ONES, ROWS, TENS } from './stage/columns.tsx';
 import { Cover } from './stage/cover.tsx';
 import { Bean, Ones, Written } from './stage/coverPieces.tsx';
 import { carry, inTurn, leave, nod, shake, upTo } from './stage/moves.ts';
@@ -51,13 +51,13 @@ const film: Film = {
     await stage.say('从十位借来1个十，换成10个一。', async () => {
       await wait(0.5);
       stage.put(<label text="." size={120} color={INK.sign} x={TENS} y={ROWS.note + 34} />);
-      await carry(borrowed, { x: cubePlace(2).x, y: barPlace(0).y }, 1.3);
+      await carry(borrowed, { x: cubePlace(2).x, y: barPlace(1).y }, 1.3);
       await wait(0.4);
       const { x, y } = borrowed;
       borrowed.destroy();
       play('ten');
       await inTurn(upTo(10), 0.04, (i) => {
-        const one = stage.put(<Cube {...inBar(i, { x, y })} />);
+        const one = stage.put(<Cube {...inBar({ x, y }, i)} />);
         cubes.push(one);
         return carry(one, cubePlace(i), 0.6);
       });

@@ -2,8 +2,8 @@ import { wait } from '#engine';
 import { Blank } from '#script/question/frame/cells/Blank';
 import { INK } from '../assets/resources/Prefabs/pieces/question/cells.tsx';
 import { GoldPlate } from '../assets/resources/Prefabs/pieces/question/tens.tsx';
-import { Bar, LyingTen } from './stage/blocks.tsx';
-import { barPlace, Columns, inBar, ROWS, TENS } from './stage/columns.tsx';
+import { Bar, inBar } from './stage/blocks.tsx';
+import { barPlace, Columns, ROWS, TENS } from './stage/columns.tsx';
 import { Cover } from './stage/cover.tsx';
 import { Bean, Ones, Written } from './stage/coverPieces.tsx';
 import { carry, inTurn, nod, shake } from './stage/moves.ts';
@@ -14,7 +14,7 @@ import { play } from './stage/sounds.ts';
 const [FIRST, SECOND] = [ROWS.first + 44, ROWS.second + 44];
 const SMALL = { x: TENS, y: ROWS.line + 29 };
 /** Where ten cubes become a bar. */
-const MADE = { x: 272, y: barPlace(0).y };
+const MADE = { x: 164, y: barPlace(1).y };
 
 const film: Film = {
   name: '进位加法竖式',
@@ -22,7 +22,7 @@ const film: Film = {
   cover: (
     <Cover world="plus">
       <Bean does="joy" y={-206}>
-        <LyingTen scale={0.62} y={366} />
+        <Bar scale={0.44} y={350} />
       </Bean>
       <Written lines={[' 28', '+15', ' 43']}>
         <GoldPlate text="1" scale={0.5} x={-40} y={-58} />
@@ -54,7 +54,7 @@ const film: Film = {
     const ten = await stage.say('满10个了！变成1个十。', async () => {
       const full = cubes.splice(0, 10);
       await nod(...full);
-      await inTurn(full, 0.05, (one, i) => carry(one, inBar(i, MADE), 0.7));
+      await inTurn(full, 0.05, (one, i) => carry(one, inBar(MADE, i), 0.7));
       play('ten');
       const ten = stage.put(<Bar {...MADE} />);
       await wait(0.4);

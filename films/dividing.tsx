@@ -1,7 +1,6 @@
 import { type Node, tween, wait } from '#engine';
 import { Blank } from '#script/question/frame/cells/Blank';
 import { BlankCell, INK } from '../assets/resources/Prefabs/pieces/question/cells.tsx';
-import { places } from './stage/bowlsAndRods.tsx';
 import { Cell } from './stage/cells.tsx';
 import { Cover, FOUND } from './stage/cover.tsx';
 import { Bean, BowlOf, Says } from './stage/coverPieces.tsx';
@@ -26,18 +25,7 @@ const film: Film = {
           <label text={word} size={66} color={i === 1 ? FOUND : INK.given} x={(i - 2) * 66} />
         ))}
       </Says>
-      {places(6, 6, { x: 20, y: -126 }, { x: 64, y: 0 }).map((at) => (
-        <BowlOf
-          of={strawberry.picture}
-          count={4}
-          perRow={1}
-          size={38}
-          step={37}
-          {...at}
-          width={62}
-          height={168}
-        />
-      ))}
+      <BowlOf of={strawberry.picture} count={4} size={78} x={18} y={-122} width={372} height={106} />
     </Cover>
   ),
 

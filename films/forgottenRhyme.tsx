@@ -1,8 +1,8 @@
 import { wait } from '#engine';
-import { BlankCell } from '../assets/resources/Prefabs/pieces/question/cells.tsx';
+import { BlankCell, INK } from '../assets/resources/Prefabs/pieces/question/cells.tsx';
 import { Cell } from './stage/cells.tsx';
 import { Cover } from './stage/cover.tsx';
-import { Bean, BowlOf, Things } from './stage/coverPieces.tsx';
+import { Bean, Says, Things } from './stage/coverPieces.tsx';
 import { inTurn, leave, nod, upTo } from './stage/moves.ts';
 import type { Film } from './stage/Stage.tsx';
 import { play } from './stage/sounds.ts';
@@ -16,23 +16,15 @@ const EQUATION = -232;
 
 const film: Film = {
   name: '口诀忘了怎么办',
-  chapter: 2681,
+  chapter: 2712,
   cover: (
     <Cover world="times" sum="6 × 7 = [42]">
       <Bean does="listen" />
-      <BowlOf
-        of={fish.picture}
-        count={35}
-        perRow={7}
-        size={42}
-        step={41}
-        x={18}
-        y={-34}
-        width={330}
-        height={220}
-      />
-      <sprite picture="Texture/art/slot-gold" x={18} y={-178} width={330} height={56} />
-      <Things of={fish.picture} count={7} size={42} step={41} x={18} y={-178} />
+      <Says y={12} height={104}>
+        <label text="五七三十五" size={66} color={INK.given} />
+      </Says>
+      <sprite picture="Texture/art/slot-gold" x={12} y={-122} width={400} height={86} />
+      <Things of={fish.picture} count={7} size={54} step={54} x={12} y={-122} />
     </Cover>
   ),
 

@@ -1,8 +1,8 @@
 import { type Node, type NodeProps, tween, wait } from '#engine';
 import { INK } from '../assets/resources/Prefabs/pieces/question/cells.tsx';
 import { Line } from '../assets/resources/Prefabs/pieces/question/circles.tsx';
-import { Bar, Cube } from './stage/blocks.tsx';
-import { inBar, Meaning } from './stage/columns.tsx';
+import { Bar, Cube, inBar } from './stage/blocks.tsx';
+import { Meaning } from './stage/columns.tsx';
 import { Cover } from './stage/cover.tsx';
 import { Bean, Says } from './stage/coverPieces.tsx';
 import { carry, FAINT, hop, inTurn, leave, nod, upTo } from './stage/moves.ts';
@@ -11,12 +11,11 @@ import type { Film } from './stage/Stage.tsx';
 import { play } from './stage/sounds.ts';
 
 /** Heights of the number in mind, of what is added, of the equation and of what the head holds. */
-const [MIND, MORE, SUM, HEAD] = [214, 50, -92, -250];
-const SIZE = { scale: 0.53 };
-const barAt = (i: number, y: number) => ({ x: -272 + i * 68, y });
-/** Ten of them are a bar; the others stand beside it. */
-const cubeAt = (i: number, y: number) =>
-  i < 10 ? inBar(i, { x: 232, y }) : { x: 288, y: y + (12 - i) * 28 };
+const [MIND, MORE, SUM, HEAD] = [214, 30, -92, -250];
+const SIZE = { scale: 0.44 };
+/** Four below each other, then the next beside them. */
+const barAt = (i: number, y: number) => ({ x: i < 4 ? -202 : 36, y: y + 52 - (i % 4) * 36 });
+const cubeAt = (i: number, y: number) => ({ x: 177 + (i % 5) * 30, y: y + 52 - Math.floor(i / 5) * 36 });
 
 const film: Film = {
   name: '两位数加减口算',
@@ -39,8 +38,8 @@ const film: Film = {
   ),
 
   async play(stage) {
-    stage.put(<Place name="十位" x={-68} y={MIND + 22} width={496} height={208} />);
-    stage.put(<Place name="个位" x={254} y={MIND + 22} width={124} height={208} />);
+    stage.put(<Place name="十位" x={-82} y={MIND + 22} width={468} height={208} />);
+    stage.put(<Place name="个位" x={237} y={MIND + 22} width={158} height={208} />);
     const lay = async (bars: readonly number[], cubes: number, y: number, look: NodeProps = SIZE) => ({
       bars: await inTurn(bars, 0.1, (i) => stage.put(<Bar {...barAt(i, y)} {...look} />)),
       cubes: await inTurn(upTo(cubes), 0.06, (i) => stage.put(<Cube {...cubeAt(i, y)} {...look} />)),
@@ -86,13 +85,14 @@ const film: Film = {
       await remember(67, '+20');
     });
     await stage.say('再加8个一，又满1个十，是75。', async () => {
-      await inTurn(more.cubes, 0.15, (one, i) => carry(one, cubeAt(7 + i, MIND), 0.7));
+      await inTurn(more.cubes, 0.12, (one, i) => carry(one, cubeAt(7 + i, MIND), 0.7));
+      const full = [...mind.cubes, ...more.cubes.slice(0, 3)];
+      const place = barAt(6, MIND);
+      await inTurn(full, 0.05, (one, i) => carry(one, inBar(place, i, 50 * SIZE.scale), 0.7));
       play('ten');
-      const ten = stage.put(<Bar {...SIZE} x={232} y={MIND} />);
-      await wait(0.5);
-      for (const one of [...mind.cubes, ...more.cubes.slice(0, 3)]) one.destroy();
-      for (const one of more.cubes.slice(3)) tween(one).to(0.9, { x: 254 }, 'sineInOut').start();
-      await carry(ten, barAt(6, MIND));
+      const ten = stage.put(<Bar {...SIZE} {...place} />);
+      for (const one of full) one.destroy();
+      await nod(ten);
       await remember(75, '+8');
     });
     await stage.say('47加28，等于75。', () => stage.solve(sum[4], '75'));

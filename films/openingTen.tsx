@@ -2,7 +2,7 @@ import { wait } from '#engine';
 import { Field } from '../assets/resources/Prefabs/pieces/question/counting.tsx';
 import { Bar, Cube, inBar } from './stage/blocks.tsx';
 import { Cover } from './stage/cover.tsx';
-import { Bean, GONE, Ones, Tens } from './stage/coverPieces.tsx';
+import { Bean, GONE, lineOf, Ones, Tens } from './stage/coverPieces.tsx';
 import { carry, FAINT, hop, inTurn, nod, shake, upTo } from './stage/moves.ts';
 import { Place, renumber } from './stage/pieces.tsx';
 import type { Film } from './stage/Stage.tsx';
@@ -11,11 +11,9 @@ import { guess, TwoSteps } from './stage/twoDigits.tsx';
 
 const BLOCKS = 205;
 const FOOT = BLOCKS - 57;
-const bar = (i: number) => ({ x: -268 + i * 68, y: BLOCKS });
-/** Where a ten is opened, with the ones beside it. */
-const OPEN = { x: 42, y: BLOCKS };
-const opened = (i: number) => ({ x: 24 + (i % 2) * 37, y: FOOT + Math.floor(i / 2) * 31 });
-const one = (i: number) => ({ x: 130, y: FOOT + i * 31 });
+const bar = (i: number) => ({ x: -166, y: BLOCKS + 60 - i * 38 });
+/** Ones, from below; those of the opened ten lie on the three others. */
+const one = (i: number) => ({ x: 20 + (i % 4) * 40, y: FOOT + Math.floor(i / 4) * 40 });
 /** Where those go that are taken away. */
 const taken = (i: number) => ({ x: 225 + (i % 2) * 42, y: FOOT + 1 + Math.floor(i / 2) * 39 });
 
@@ -25,9 +23,9 @@ const film: Film = {
   cover: (
     <Cover world="minus" sum="43 - 7 = [36]">
       <Bean does="wave" />
-      <Tens count={3} x={-136} />
-      <Ones count={6} gap={14} x={126} y={-124} />
-      <Ones count={7} perRow={4} gap={10} x={266} y={20} opacity={GONE} />
+      <Tens count={3} />
+      <Ones count={6} perRow={6} gap={12} x={-2} y={lineOf(3.2)} />
+      <Ones count={7} perRow={4} gap={8} x={288} y={14} opacity={GONE} />
     </Cover>
   ),
 
@@ -74,11 +72,12 @@ const film: Film = {
 
     const ten = bars.pop()!;
     const cubes = await stage.say('打开1个十，个位就有13个。', async () => {
-      await carry(ten, OPEN, 1.2);
+      await nod(ten);
+      await wait(0.5);
+      const cubes = upTo(10).map((i) => stage.put(<Cube {...inBar(ten, i)} />));
       ten.destroy();
       play('ten');
-      const cubes = upTo(10).map((i) => stage.put(<Cube {...inBar(OPEN, i)} />));
-      await inTurn(cubes, 0, (cube, i) => carry(cube, opened(i), 0.5));
+      await inTurn(cubes, 0.05, (cube, i) => carry(cube, one(4 + i), 0.7));
       await renumber(tens, 30);
       await nod(...cubes, ...three);
       await renumber(ones, 13);

@@ -1,23 +1,20 @@
 import { type Node, wait } from '#engine';
 import { NumberCell } from '../assets/resources/Prefabs/pieces/question/cells.tsx';
-import { Bar } from './stage/blocks.tsx';
+import { Bar, Cube, inBar } from './stage/blocks.tsx';
 import { Cover } from './stage/cover.tsx';
-import { Bean, Things } from './stage/coverPieces.tsx';
+import { Bean, Ones } from './stage/coverPieces.tsx';
 import { carry, hop, inTurn, leave, nod, shake, upTo } from './stage/moves.ts';
 import { Place } from './stage/pieces.tsx';
 import type { Film } from './stage/Stage.tsx';
 import { play } from './stage/sounds.ts';
 
-/** Above, the number in blocks: a bar is a ten. */
-const BLOCKS = 174;
-const [LEFT, RIGHT] = [-208, 114];
-const SIZE = 0.88;
-const cube = { picture: 'Texture/art/cube-blue', scale: SIZE } as const;
-const loose = (i: number) => ({ x: RIGHT + ((i % 5) - 2) * 72, y: BLOCKS + 34 - Math.floor(i / 5) * 68 });
-/** Ten of them without gaps, two in a row. */
-const joined = (i: number) => ({ x: RIGHT + ((i % 2) - 0.5) * 44, y: BLOCKS + (2 - Math.floor(i / 2)) * 44 });
+/** Above, the number in blocks: a ten is a strip, and the ones lie below it. */
+const [STRIP, LOOSE] = [254, 108];
+const SIZE = 0.8;
+const cube = { colour: 'blue', scale: SIZE } as const;
+const loose = (i: number) => ({ x: (i - 4.5) * 62, y: LOOSE });
 /** Below, the same in digits. */
-const DIGITS = -126;
+const DIGITS = -146;
 const [TENS, ONES, OUTSIDE] = [-82, 82, 246];
 
 const film: Film = {
@@ -26,33 +23,33 @@ const film: Film = {
   cover: (
     <Cover world="numbers" sum="10 + 4 = [14]">
       <Bean does="wave" />
-      <Bar x={-70} y={-76} scale={0.95} />
-      <Things of="Texture/art/cube-blue" count={4} perRow={2} size={84} x={104} y={-104} />
+      <Bar x={26} y={24} scale={0.72} />
+      <Ones count={4} perRow={4} gap={22} colour="blue" x={-42} y={-64} scale={1.12} />
     </Cover>
   ),
 
   async play(stage) {
     const digit = (text: string, x: number, y = DIGITS) =>
       stage.put(<NumberCell text={text} size={170} x={x} y={y} />);
-    stage.put(<Place name="十位" x={TENS} y={DIGITS + 16} width={156} height={270} />);
+    stage.put(<Place name="十位" x={TENS} y={DIGITS + 16} width={156} height={250} />);
     await wait(0.3);
-    stage.put(<Place name="个位" x={ONES} y={DIGITS + 16} width={156} height={270} />);
-    stage.put(<Place name="几个十" x={LEFT} y={BLOCKS + 22} width={212} height={298} />);
-    stage.put(<Place name="几个一" x={RIGHT} y={BLOCKS + 22} width={404} height={298} />);
+    stage.put(<Place name="个位" x={ONES} y={DIGITS + 16} width={156} height={250} />);
+    stage.put(<Place name="几个十" y={STRIP + 22} width={632} height={136} />);
+    stage.put(<Place name="几个一" y={LOOSE + 22} width={632} height={136} />);
     await wait(0.4);
 
     const bar = await stage.say('10个方块，拼成1条。', async () => {
-      const cubes = await inTurn(upTo(10), 0.1, (i) => stage.put(<sprite {...cube} {...loose(i)} />));
+      const cubes = await inTurn(upTo(10), 0.1, (i) => stage.put(<Cube {...cube} {...loose(i)} />));
       await wait(0.3);
-      await inTurn(cubes, 0.06, (one, i) => carry(one, joined(i), 0.6));
+      await inTurn(cubes, 0.06, (one, i) => carry(one, inBar({ x: 0, y: LOOSE }, i, 50 * SIZE), 0.6));
       play('ten');
-      const bar = stage.put(<sprite picture="Texture/art/block-ten" scale={SIZE} x={RIGHT} y={BLOCKS} />);
+      const bar = stage.put(<Bar scale={SIZE} y={LOOSE} />);
       await wait(0.4);
       for (const one of cubes) one.destroy();
       return bar;
     });
     const { one, zero } = await stage.say('这是1个十，写成10。', async () => {
-      await carry(bar, { x: LEFT, y: bar.y });
+      await carry(bar, { x: 0, y: STRIP });
       await wait(0.4);
       const one = digit('1', TENS);
       await wait(0.5);
@@ -60,8 +57,8 @@ const film: Film = {
     });
 
     const { cubes, four } = await stage.say('又来4个。4写在10后面？', async () => {
-      const cubes = await inTurn(upTo(4), 0.15, (i) => stage.put(<sprite {...cube} {...loose(i)} />));
-      const four = digit('4', RIGHT, BLOCKS - 62);
+      const cubes = await inTurn(upTo(4), 0.15, (i) => stage.put(<Cube {...cube} {...loose(i)} />));
+      const four = digit('4', OUTSIDE, LOOSE);
       await wait(0.4);
       await carry(four, { x: OUTSIDE, y: DIGITS });
       return { cubes, four };

@@ -1,8 +1,8 @@
 import { type Node, tween, wait } from '#engine';
 import { NumberCell } from '../assets/resources/Prefabs/pieces/question/cells.tsx';
-import { fade, LyingTen } from './stage/blocks.tsx';
+import { fade } from './stage/blocks.tsx';
 import { Cover } from './stage/cover.tsx';
-import { Bean, Ones, Tens } from './stage/coverPieces.tsx';
+import { Bean, lineOf, Ones, Tens } from './stage/coverPieces.tsx';
 import { FAINT, hop, inTurn, nod, upTo } from './stage/moves.ts';
 import { Place } from './stage/pieces.tsx';
 import type { Film } from './stage/Stage.tsx';
@@ -12,8 +12,14 @@ const [TENS, ONES, LEFT, RIGHT] = [-49, 97, -34, 93];
 /** Of the two numbers, once they stand beside each other. */
 const ASIDE = 173;
 const DIGITS = -198;
-const SIZE = 0.68;
-const level = (i: number) => -90 + i * 82;
+const SIZE = 0.54;
+/** Tens stand beside each other, and ones lie on each other, on the same ground. */
+const GROUND = -112;
+const tenAt = (i: number, count: number) => ({
+  x: TENS + (i - (count - 1) / 2) * 37,
+  y: GROUND + 5 * SIZE * 50,
+});
+const oneAt = (i: number) => GROUND + SIZE * 25 + i * 40;
 
 const film: Film = {
   name: '几个十和几个一',
@@ -21,8 +27,8 @@ const film: Film = {
   cover: (
     <Cover world="numbers" sum="30 + 5 = [35]">
       <Bean />
-      <Tens count={3} x={-136} />
-      <Ones count={5} gap={18} x={144} y={-110} />
+      <Tens count={3} />
+      <Ones count={5} perRow={5} gap={12} x={-24} y={lineOf(3.2)} />
     </Cover>
   ),
 
@@ -35,10 +41,13 @@ const film: Film = {
     const digit = (text: string, x: number) =>
       stage.put(<NumberCell text={text} size={150} x={x} y={DIGITS} />);
     const putTens = (count: number, x: number) =>
-      inTurn(upTo(count), 0.35, (i) => stage.put(<LyingTen scale={SIZE} x={x + TENS} y={level(i)} />));
+      inTurn(upTo(count), 0.35, (i) => {
+        const { x: aside, y } = tenAt(i, count);
+        return stage.put(<sprite picture="Texture/art/block-ten" scale={SIZE} x={x + aside} y={y} />);
+      });
     const putOnes = (count: number, x: number) =>
       inTurn(upTo(count), 0.25, (i) =>
-        stage.put(<sprite picture="Texture/art/cube-gold" scale={SIZE} x={x + ONES} y={level(i)} />),
+        stage.put(<sprite picture="Texture/art/cube-gold" scale={SIZE} x={x + ONES} y={oneAt(i)} />),
       );
 
     const strips = await lay(0);

@@ -1,17 +1,18 @@
 import { type Node, wait } from '#engine';
 import { Blank } from '#script/question/frame/cells/Blank';
 import { NumberCell, SignCell } from '../assets/resources/Prefabs/pieces/question/cells.tsx';
-import { fade } from './stage/blocks.tsx';
+import { Bar, Cube, fade } from './stage/blocks.tsx';
 import { Cover } from './stage/cover.tsx';
 import { Bean, Tens } from './stage/coverPieces.tsx';
 import { inTurn, leave, nod, shake, upTo } from './stage/moves.ts';
 import type { Film } from './stage/Stage.tsx';
 
-const SIZE = 0.88;
-/** Three tens, a gap, two tens. */
-const across = (i: number) => (i - 2) * 112 + (i < 3 ? -24 : 24);
-/** Heights of the tens and of what stands below each; of the sum, the same in tens, and the way back. */
-const [TENS, BELOW, SUM, SAME, BACK] = [228, 78, -32, -144, -258];
+const SIZE = 0.84;
+/** Three tens, a gap, two tens; what belongs to each stands beside it. */
+const row = (i: number) => 312 - i * 54 - (i < 3 ? 0 : 14);
+const [TENS, BESIDE] = [-56, 236];
+/** Heights of the sum, the same in tens, and the way back. */
+const [SUM, SAME, BACK] = [-32, -144, -258];
 
 const film: Film = {
   name: '整十数加减',
@@ -19,14 +20,13 @@ const film: Film = {
   cover: (
     <Cover world="plus" sum="30 + 20 = [50]">
       <Bean does="wave" />
-      <Tens count={3} x={-140} />
-      <Tens count={2} x={100} colour="blue" />
+      <Tens count={3} />
+      <Tens count={2} line={3} colour="blue" />
     </Cover>
   ),
 
   async play(stage) {
-    const putTen = (i: number) =>
-      stage.put(<sprite picture="Texture/art/block-ten" scale={SIZE} x={across(i)} y={TENS} />);
+    const putTen = (i: number) => stage.put(<Bar scale={SIZE} x={TENS} y={row(i)} />);
     await wait(0.4);
     const { tens, sum } = await stage.say('30块，再来20块，一共多少块？', async () => {
       const tens = await inTurn(upTo(3), 0.2, putTen);
@@ -44,9 +44,7 @@ const film: Film = {
       await wait(0.2);
       blank.text = '5';
       await nod(answer);
-      return inTurn(upTo(5), 0.25, (i) =>
-        stage.put(<sprite picture="Texture/art/cube-gold" scale={SIZE} x={across(i)} y={BELOW} />),
-      );
+      return inTurn(upTo(5), 0.25, (i) => stage.put(<Cube scale={SIZE} x={BESIDE} y={row(i)} />));
     });
     await stage.say('不对，5块才这么一点儿！', async () => {
       blank.verdict = 'wrong';
@@ -73,7 +71,7 @@ const film: Film = {
       await wait(1);
       const counts = await inTurn(tens, 0.65, (ten, i) => {
         void nod(ten);
-        return stage.put(<NumberCell text={`${i + 1}0`} size={56} x={ten.x} y={BELOW} />);
+        return stage.put(<NumberCell text={`${i + 1}0`} size={56} x={BESIDE} y={ten.y} />);
       });
       await stage.solve(answer, '50');
       return counts;

@@ -1,4 +1,4 @@
-import type { Node, NodeProps, Point } from '#engine';
+import type { Node, NodeProps } from '#engine';
 import { BlankCell, NumberCell, SignCell } from '../../assets/resources/Prefabs/pieces/question/cells.tsx';
 import { Bar, Cube } from './blocks.tsx';
 import { inTurn, upTo } from './moves.ts';
@@ -7,15 +7,10 @@ import type { Stage } from './Stage.tsx';
 
 /** Above, numbers in blocks: a bar is a ten. */
 const BLOCKS = 232;
-export const barPlace = (i: number) => ({ x: -124 + (i - 2) * 73, y: BLOCKS - 20 });
+export const barPlace = (i: number) => ({ x: -156, y: BLOCKS + 49 - i * 35 });
 export const cubePlace = (i: number) => ({
-  x: 198 + ((i % 5) - 2) * 44,
-  y: BLOCKS + 30 - Math.floor(i / 5) * 50,
-});
-/** Ten cubes around this point look like a bar. */
-export const inBar = (i: number, { x, y }: Point) => ({
-  x: x + ((i % 2) - 0.5) * 28,
-  y: y + (2 - Math.floor(i / 2)) * 28,
+  x: 164 + ((i % 5) - 2) * 50,
+  y: BLOCKS + 40 - Math.floor(i / 5) * 50,
 });
 
 /** Below, the calculation in columns. */
@@ -56,8 +51,8 @@ export class Columns {
   readonly cubes: Node[] = [];
 
   constructor(private readonly stage: Stage) {
-    stage.put(<Place name="十位" x={-124} y={BLOCKS} width={384} height={230} />);
-    stage.put(<Place name="个位" x={198} y={BLOCKS} width={236} height={230} />);
+    stage.put(<Place name="十位" x={-156} y={BLOCKS} width={320} height={230} />);
+    stage.put(<Place name="个位" x={164} y={BLOCKS} width={304} height={230} />);
     stage.put(<Place name="十位" x={TENS} y={-94} width={96} height={393} />);
     stage.put(<Place name="个位" x={ONES} y={-94} width={96} height={393} />);
   }

@@ -94,18 +94,21 @@ const SCALE = 0.64;
 
 type BlocksProps = Parameters<typeof Bar>[0] & { count: number };
 
-/** Tens beside each other, from this place to the right. */
-export function Tens({ count, colour, ...place }: BlocksProps) {
+/** Height of a line of blocks: tens lie below each other, and ones below them. */
+export const lineOf = (nth: number) => 61 - nth * 43;
+
+/** Tens, from this line on. */
+export function Tens({ count, colour, line = 0 }: BlocksProps & { line?: number }) {
   return (
-    <node y={-92} {...place}>
+    <node x={26}>
       {upTo(count).map((i) => (
-        <Bar colour={colour} scale={SCALE} x={i * 78} />
+        <Bar colour={colour} scale={SCALE} y={lineOf(line + i)} />
       ))}
     </node>
   );
 }
 
-/** Ones around this place; without a gap they look like a bar. */
+/** Ones around this place; ten in a row without a gap look like a ten. */
 export function Ones({
   count,
   colour = 'gold',

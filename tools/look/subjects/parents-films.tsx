@@ -9,7 +9,7 @@ const film = (file: string, title: string, describe: string) =>
     name: title,
     configKey: 'CompoundADVideo',
     channel: 'look',
-    configValue: { title, describe, videoImageUrl: [{ url: `films/${file}.png` }] },
+    configValue: { title, describe, videoImageUrl: [{ url: `/films/${file}.png` }] },
   });
 
 /** With films that the operators have put up. */
