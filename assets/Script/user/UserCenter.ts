@@ -18,6 +18,7 @@ import type { PlayerSingleTravelData, PracticeRecord } from '../data/storage/Pla
 import { ApiServiceManager } from '../net/ApiServiceManager.ts';
 import type { TravelRecord } from '../net/api/learning.ts';
 import { CalculateBridge } from '../net/host/CalculateBridge.ts';
+import { isOffline } from '../net/transport/networkCapture.ts';
 import { noticeUpdate, readAnnouncement, shownAnnouncement } from './home/announcement.ts';
 import { rememberGuest } from './home/guestSync.ts';
 import { GUEST_TAG, loadHomeData, loadWhatFailed, setUserTag, updateUserData } from './home/homeData.ts';
@@ -73,7 +74,7 @@ export class UserCenter extends Singleton {
     });
     for (const notice of ['online', 'show'])
       director.events.on(notice, () => {
-        if (director.sceneName === SceneName.MainScene && navigator.onLine !== false) void this.loadMissing();
+        if (director.sceneName === SceneName.MainScene && !isOffline()) void this.loadMissing();
       });
   }
 

@@ -16,6 +16,7 @@ import { PopupResPath, ResourcesPath } from '../../data/paths.ts';
 import type { Travel } from '../../data/Travel.ts';
 import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
 import { startLevel } from '../../level/scene/startLevel.ts';
+import { isOffline } from '../../net/transport/networkCapture.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { NewbieGuideViewManager } from '../guide/NewbieGuideManager.ts';
 import { GradeMap } from './GradeMap.ts';
@@ -141,23 +142,21 @@ export class PageHomeNew extends GradeMap {
   @hookCheckPoint
   onClickLevel(travel: Travel | undefined): void {
     mapReports.enteredLevel();
-    if (
-      UserCenter.Instance.lacksProgress &&
-      travel &&
-      !PVETopicDataManager.Instance.getIsUnlockedByTravelId(travel.idx)
-    )
-      void this.enterOnceKnown(travel);
+    if (travel && UserCenter.Instance.lacksProgress) void this.enterOnceKnown(travel);
     else this.enter(travel);
   }
 
-  /** The level may be locked only because the child's own progress couldn't be read. */
+  /** The child's own progress couldn't be read: until then its levels are locked, and it stands where a new one does. */
   private async enterOnceKnown(travel: Travel): Promise<void> {
     const center = UserCenter.Instance;
-    const isKnown = await awaitHere(this, async () => {
-      await center.loadMissing();
-      return !center.lacksProgress;
-    });
-    if (isKnown) this.enter(travel);
+    const isOpen = () => PVETopicDataManager.Instance.getIsUnlockedByTravelId(travel.idx);
+    const isKnown =
+      (isOpen() && isOffline()) ||
+      (await awaitHere(this, async () => {
+        await center.loadMissing();
+        return !center.lacksProgress;
+      }));
+    if (isKnown || (isKnown === false && isOpen())) this.enter(travel);
     else if (isKnown === false) void ToastManager.Instance.showToast(UNOPENED);
   }
 

@@ -22,6 +22,9 @@ let isAsking = false;
 let isTrying = false;
 let stopPatience: Action = () => {};
 
+/** The device itself knows that there is no network. */
+export const isOffline = () => globalThis.navigator?.onLine === false;
+
 /** A question lies over the game: nothing that the child plays may go on behind it. */
 export const isNetworkAsked = () => isAsking;
 

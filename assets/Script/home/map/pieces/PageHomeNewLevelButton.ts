@@ -123,8 +123,9 @@ export class PageHomeNewLevelButton extends BaseView {
     // Its last star is on the way, and then the child goes on.
     const isEnding = UserCenter.Instance.userModel.pveModel?.isPlayedLevel(travel.idx) && _state !== Stage3;
     if (isEnding) return;
-    if (_state === Locked && !UserCenter.Instance.lacksProgress) refuse(this.img.node);
-    if (this.tip.data) this.tip.ask();
+    const { lacksProgress } = UserCenter.Instance;
+    if (_state === Locked && !lacksProgress) refuse(this.img.node);
+    if (this.tip.data && !lacksProgress) this.tip.ask();
     else eventCenter.emit(ALLEVENTENUM.ClickPageHomeNewLevelButton, travel);
   }
 }

@@ -1,0 +1,129 @@
+import { afterAll, afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { Random } from '#curriculum/random';
+import { Button, director, type Node } from '#engine';
+import { Backend, freshDatabase } from '../../../server/testing/backend.ts';
+import '../../parts.ts';
+import { defineResources } from '../../resources/index.ts';
+import { defineScenes } from '../../Scene/index.ts';
+import { PopupManager } from '../app/popups/PopupManager.ts';
+import { ToastManager } from '../app/popups/ToastManager.ts';
+import { SceneName } from '../data/paths.ts';
+import { setRandomSource } from '../data/tools/random.ts';
+import { hasWaitingReports } from '../net/api/Reports.ts';
+import { goldInPurse } from '../user/progress/treasureBoxes.ts';
+import { isSessionComplete } from '../user/session/session.ts';
+import { type Fate, Phone } from '../user/testing/phone.ts';
+import { UserCenter } from '../user/UserCenter.ts';
+import { homePage } from './map/homePage.ts';
+
+const TAPS = 60;
+/** What a child taps to get back. */
+const WAY_BACK = /close|back|return|cancel|negative|exit|home|quit|leave|Retry|know|sure|ok\b|getreward/i;
+/** These leave the game, or another test's account. */
+const NOT_HERE = /debug|logout|signout|revoke|destroy|UserCenter|Setting/i;
+
+const database = (await freshDatabase('SQLite'))!;
+const backend = await Backend.open(database.url);
+const center = UserCenter.Instance;
+defineResources();
+defineScenes();
+
+let phone: Phone;
+let mobile: string;
+
+beforeEach(() => {
+  for (const level of ['log', 'debug', 'info', 'warn', 'error'] as const)
+    vi.spyOn(console, level).mockImplementation(() => {});
+  phone = new Phone(backend);
+});
+afterEach(async () => {
+  setRandomSource();
+  await phone.play(2);
+  vi.runOnlyPendingTimers();
+  vi.restoreAllMocks();
+  vi.useRealTimers();
+});
+afterAll(async () => {
+  await backend.store.close();
+  await database.stop();
+});
+
+const buttons = () =>
+  [...director.world.walk()].filter(
+    (node) =>
+      node.activeInHierarchy &&
+      node.getComponent(Button)?.interactable &&
+      !NOT_HERE.test(node.name) &&
+      isOnScreen(node),
+  );
+
+function isOnScreen(node: Node): boolean {
+  const { x, y, width, height } = node.boxInWorld;
+  const [midX, midY] = [x + width / 2, y + height / 2];
+  return midX > 0 && midX < director.width && midY > 0 && midY < director.height;
+}
+
+/** The host's login page lies over the game as long as it is open. */
+async function tap(node: Node | undefined): Promise<void> {
+  if (phone.isPageOpen) await phone.answerPage(mobile);
+  else if (node?.isValid) await phone.stage.tap(node);
+}
+
+const isHome = () =>
+  director.sceneName === SceneName.MainScene &&
+  !!homePage()?.node.activeInHierarchy &&
+  !PopupManager.Instance.hasPopup();
+
+/** The child looks for the way back, and now and then taps something else. */
+async function goHome(random: Random): Promise<void> {
+  for (let taps = 0; !isHome(); taps++) {
+    if (taps > 200)
+      throw new Error(`no way back from ${director.sceneName}: ${buttons().map(({ name }) => name)}`);
+    const all = buttons();
+    const ways = all.filter(({ name }) => WAY_BACK.test(name));
+    await tap(ways.length && random.next() < 0.8 ? ways.at(-1) : random.pick([...all, undefined]));
+    await phone.play(1);
+  }
+}
+
+it.each(Array.from({ length: 20 }, (_, child) => child))(
+  'whatever gets lost, the game goes on, and ends up with what the account has: child %i',
+  async (seed) => {
+    const random = new Random(`weak ${seed}`);
+    setRandomSource(() => random.next());
+    mobile = `1370000${String(1000 + seed)}`;
+    const account = await backend.logIn(mobile);
+    await account.get('POST /api/varko/user/v1/join');
+    await account.get('POST /api/varko/user/v4/saveOrUpdateRatingData', {
+      gradeType: 2,
+      gradeId: 2,
+      travelId: 20,
+    });
+    phone.token = account.token;
+
+    const isLate = () => ({ delay: random.next() * 6 });
+    const weak = (): Fate =>
+      random.pick([{}, {}, isLate(), { end: 'lost' }, { end: 'refused' }, { end: 'unreachable' }]);
+    phone.fate = weak;
+    void director.loadScene(SceneName.LoginScene);
+    for (let taps = 0; taps < TAPS; taps++) {
+      await tap(random.pick([...buttons(), undefined]));
+      await phone.play(random.pick([0.1, 0.5, 2]));
+    }
+
+    phone.fate = () => ({});
+    director.events.emit('online');
+    await goHome(random);
+    await phone.until(() => isSessionComplete() && !hasWaitingReports(), 90);
+    await phone.until(() => !ToastManager.Instance.isShown(), 20);
+    await goHome(random);
+    // What couldn't be read when the child came is read at its next tap on a level.
+    if (center.lacksProgress) {
+      await tap(buttons().find(({ name }) => name === 'PageHomeNewLevelButton'));
+      await phone.until(() => !center.lacksProgress, 20);
+    }
+    expect(center.isUserLogin()).toBe(true);
+    const gold = await (await backend.logIn(mobile)).get('GET /api/varko/user/v1/get/gold');
+    expect(center.userModel.Gold).toBe(goldInPurse(gold));
+  },
+);
