@@ -24,6 +24,9 @@ export class LoadingView extends PopupBaseView {
   private _percent = 0;
   /** What another overlay had filled of the bar. */
   private filled = 0;
+  /** Seconds that the bar takes at least, and those it has taken. */
+  private leastTime = 0;
+  private time = 0;
 
   // No buttons and no pop-in: an overlay is there at once.
   protected override onLoad(): void {
@@ -38,8 +41,10 @@ export class LoadingView extends PopupBaseView {
       this.curDotCount = (this.curDotCount + 1) % (MOST_DOTS + 1);
       this.showTips('.'.repeat(this.curDotCount));
     }
+    this.time += dt;
     const bar = this.progress;
-    if (bar) bar.progress = nextProgress(bar.progress, this._percent, dt);
+    if (bar) bar.progress = nextProgress(bar.progress, this.reached, dt);
+    if (this.leastTime) this.showPercent();
   }
 
   protected override onDestroy(): void {
@@ -54,7 +59,13 @@ export class LoadingView extends PopupBaseView {
 
   setPercent(percent: number): void {
     this._percent = this.filled + (1 - this.filled) * Math.max(LEAST, Math.min(1, percent));
-    if (this.labelPercent) this.labelPercent.text = `${(this._percent * 100).toFixed(1)}%`;
+    this.showPercent();
+  }
+
+  /** The overlay stays for so many seconds at least, and its bar isn't full before. */
+  takeTime(seconds: number): void {
+    this.leastTime = seconds;
+    this.time = 0;
   }
 
   /** All further progress fills what another overlay has left of the bar. */
@@ -96,6 +107,16 @@ export class LoadingView extends PopupBaseView {
   private onLoadingEvent(progress?: LoadingProgress): void {
     if (typeof progress?.percent === 'number') this.setPercent(progress.percent);
     if (typeof progress?.text === 'string') this.setTips(progress.text);
+  }
+
+  private get reached(): number {
+    const { time, leastTime, _percent } = this;
+    // In whole percents, so that the label isn't written in every frame.
+    return time < leastTime ? Math.min(_percent, Math.floor((100 * time) / leastTime) / 100) : _percent;
+  }
+
+  private showPercent(): void {
+    if (this.labelPercent) this.labelPercent.text = `${(this.reached * 100).toFixed(1)}%`;
   }
 
   private showTips(dots = ''): void {

@@ -158,7 +158,14 @@ test('an overlay of the caller’s stays for its least time, and goes when the s
   const template = prefab!.instantiate();
   await scenes.gotoSceneByNameInCustomLoading('Next', template, null, '', 3);
   expect([shown()?.name, template.parent]).toEqual([template.name, null]);
-  await stage.advance(2.9);
+  await stage.advance(1.5);
+  // All is there, but the bar takes the time.
+  const parts = [
+    stage.find('Bar').getComponent(ProgressBar)!.progress,
+    Number.parseFloat(text('Percent')) / 100,
+  ];
+  for (const part of parts) expect(part).toBeCloseTo(0.47, 1);
+  await stage.advance(1.4);
   expect(director.sceneName).toBe('Test');
   await stage.advance(0.2);
   expect(director.sceneName).toBe('Next');

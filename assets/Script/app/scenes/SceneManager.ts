@@ -66,7 +66,7 @@ export class SceneManager extends Singleton {
     if (this._safeSwitchScene) return;
     this._safeSwitchScene = true;
     const copy = customLoading instanceof Node ? copyNode(customLoading) : customLoading?.instantiate();
-    const overlay = copy ? showOverlay(copy, text) : null;
+    const overlay = copy ? showOverlay(copy, text, minTime) : null;
     UIManager.Instance.clearAllLayerView();
     void this.switchTo(sceneName, [attachedPromise, pause(minTime)], overlay);
   }
@@ -114,10 +114,11 @@ export class SceneManager extends Singleton {
   }
 }
 
-function showOverlay(node: Node, text: string): Node {
+function showOverlay(node: Node, text: string, minTime = 0): Node {
   director.canvas?.addChild(node);
   const view = node.getComponent<LoadingView>('LoadingView');
   view?.setTips(text);
+  view?.takeTime(minTime);
   view?.startTimer();
   return node;
 }

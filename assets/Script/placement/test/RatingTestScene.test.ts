@@ -4,6 +4,7 @@ import type { RatingConfigRow, RatingTopicRow } from '#curriculum/rows';
 import { titleRows } from '#curriculum/titles';
 import { assets, director, Node } from '#engine';
 import { storage } from '#engine/storage';
+import { ChineseVoice } from '#engine/testing/ChineseVoice';
 import { Stage } from '#engine/testing/stage';
 import scene from '../../../Scene/RatingTestScene.tsx';
 import { sceneOf } from '../../../Scene/sceneOf.ts';
@@ -52,8 +53,8 @@ let save: (body: object) => Promise<unknown>;
 const controller = () => director.scene!.getComponentInChildren(RatingTestGameController)!;
 const open = () => !controller().clickLock && !controller().asked.at(-1)?.state;
 
-async function begin(): Promise<void> {
-  await RatingTestModel.Instance.init(GRADE.gradeType, GRADE.gradeId, Term.First);
+async function begin(gradeType = GRADE.gradeType): Promise<void> {
+  await RatingTestModel.Instance.init(gradeType, GRADE.gradeId, Term.First);
   director.launch(SceneName.RatingTestScene, sceneOf(scene).build());
 }
 
@@ -126,6 +127,30 @@ describe('the placement test', () => {
     expect(UserCenter.Instance.userModel.hasRatingDataV2).toBe(true);
     await stage.tap('ButtonOK');
     await stage.until(() => director.sceneName === SceneName.MainScene, 10);
+  });
+
+  it.each([
+    ['school child hears the first task', 2, 1],
+    ['preschooler hears every new task', 1, 2],
+  ])('a %s, once its question stands', async (_, gradeType, heard) => {
+    const voice = new ChineseVoice();
+    const tasks = titleRows().slice(0, 2);
+    bank = questionsOf(rows[0]!, 2).map((row, i) => ({ ...row, titleId: tasks[i]!.titleId }));
+    await begin(gradeType);
+    const { talk } = controller().frame;
+    await stage.advance(2.9);
+    expect(talk.node.active).toBe(false);
+    const said = () => voice.said.map(({ text }) => text).filter((text) => text.trim());
+    const shown: string[] = [];
+    for (let nth = 1; nth <= 2; nth++) {
+      await stage.until(() => controller().asked.length === nth && open(), 10);
+      await stage.advance(0.1);
+      const { titleId } = controller().currentTopic!;
+      shown.push(tasks.find((task) => task.titleId === titleId)!.name);
+      expect(talk.label.text.replace('\n', '')).toBe(shown.at(-1));
+      expect(said()).toEqual(shown.slice(0, heard));
+      await answer(true);
+    }
   });
 
   it('ends early when there is nothing more to ask', async () => {
