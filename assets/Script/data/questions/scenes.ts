@@ -55,7 +55,7 @@ export const scenes = {
   Topic103: {
     id: 103,
     prefab: 'TopicView_103/TopicView_103',
-    haste: 2.1,
+    haste: 2.75,
     restores: true,
     theme: 'farm',
     sounds: ['topic99_bgm', '', ''],
@@ -63,7 +63,7 @@ export const scenes = {
   Topic104: {
     id: 104,
     prefab: 'TopicView_103/TopicView_103',
-    haste: 2.1,
+    haste: 2.75,
     restores: true,
     theme: 'farm',
     sounds: ['topic99_bgm', '', ''],
@@ -71,7 +71,7 @@ export const scenes = {
   Topic105: {
     id: 105,
     prefab: 'TopicView_105/TopicView_105',
-    haste: 2.1,
+    haste: 2.75,
     restores: true,
     theme: 'farm',
     sounds: ['topic99_bgm'],
@@ -167,7 +167,7 @@ export const scenes = {
   Topic116: {
     id: 116,
     prefab: 'TopicView_116/TopicView_116',
-    haste: 1.8,
+    haste: 2.5,
     restores: true,
     theme: 'meadow',
     sounds: ['topic113Bgm', '', ''],

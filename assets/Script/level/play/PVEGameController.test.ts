@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { director, Label } from '#engine';
+import { director, Label, touches } from '#engine';
 import { AudioSource } from '#engine/audio/index';
 import { ChineseVoice } from '#engine/testing/ChineseVoice';
 import { UIManager } from '../../app/layers/UIManager.ts';
@@ -10,6 +10,7 @@ import { SceneName } from '../../data/paths.ts';
 import { KEYBOARD } from '../../data/questions/keys.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
 import type { AskedBlank } from '../../question/frame/viewData.ts';
+import type { TopicView116 } from '../../question/views/lands/sums/TopicView116.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { PVETopicDataManager } from '../data/PVETopicDataManager.ts';
 import { PlayedLevel } from '../testing/PlayedLevel.ts';
@@ -179,6 +180,24 @@ it('who thinks about leaving loses no time, and who leaves after the last answer
   await level.answer(true);
   expect(save).toHaveBeenCalledTimes(1);
   expect(level.records).toEqual([]);
+});
+
+it('what one finger holds while another one opens the exit dialog is no answer', async () => {
+  const level = await PlayedLevel.start(116, { questions: 1 });
+  const { controller, stage } = level;
+  await level.question(0);
+  const view = controller.PVEGameTopic_component as TopicView116;
+  await stage.until(() => !view.locked);
+  const group = view.options.find(({ num }) => num > 0)!.animalContainer;
+  const { x, y } = group.worldPosition;
+  touches.start(2, x, y);
+  touches.move(2, x, y + 200);
+  await stage.advance(0.1);
+  expect(group.parent).toBe(director.canvas);
+  await stage.tap('BackBtn');
+  touches.end(2, x, y + 200);
+  await stage.advance(0.5);
+  expect([group.parent === director.canvas, controller.asked[0]!.wrongAnswers]).toEqual([false, 0]);
 });
 
 it('the bean tells the task until the child does something, and not behind the exit dialog', async () => {

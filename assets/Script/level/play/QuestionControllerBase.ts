@@ -1,4 +1,4 @@
-import { Component, director, type Point, type Prefab, standStill } from '#engine';
+import { Component, director, type Point, type Prefab, standStill, touches } from '#engine';
 import type { ResLoader } from '../../app/assets/ResLoader.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
 import { EventQuestion, FireworkEvent } from '../../data/events/AllEventEnum.ts';
@@ -73,6 +73,8 @@ export abstract class QuestionControllerBase extends Component {
   /** The question, its characters and all that goes on wait until each reason is gone. */
   pause(reason: string): void {
     this.run?.pause(reason);
+    // What another finger still holds is no answer.
+    touches.cancelAll();
     AudioController.Instance.stopEffect();
     this.frame.talk.hush();
     standStill(this.frame.node, true);

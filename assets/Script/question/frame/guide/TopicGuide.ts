@@ -1,4 +1,4 @@
-import { Component, type Figure, Mask, type Node, type Point, tween } from '#engine';
+import { Component, copyNode, type Figure, Mask, type Node, type Point, tween } from '#engine';
 import type { Run } from '../Run.ts';
 
 /** Darkens the screen around a node and taps on it. Touches go through to whatever lies below. */
@@ -19,13 +19,20 @@ export class TopicGuide extends Component {
     if (mask) Object.assign(mask, { shape: 'rounded', radius });
   }
 
-  /** Shows a way to drag: the finger holds on while it goes from the node that it points at to a place of the world. */
+  /** Shows a way to drag: the finger carries what it points at to a place of the world; the thing itself stays. */
   async lead(run: Run, to: Point, seconds: number): Promise<void> {
+    if (this.target?.isValid) this.take(this.target);
     this.target = null;
     this.fingerSpine.timeScale = 0;
     const place = this.node.parent!.toLocal(to.x, to.y);
     await run.play(tween(this.node).to(seconds, place, 'sineOut'));
     this.fingerSpine.timeScale = 1;
+  }
+
+  private take(thing: Node): void {
+    const likeness = this.node.insertChild(copyNode(thing), this.fingerSpine.node.siblingIndex);
+    likeness.worldPosition = thing.worldPosition;
+    likeness.worldScale = thing.worldScale;
   }
 
   protected override lateUpdate(): void {

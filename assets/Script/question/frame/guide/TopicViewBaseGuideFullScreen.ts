@@ -123,6 +123,17 @@ export class TopicViewBaseGuideFullScreen extends TopicViewBaseGuide {
   /** Until its next turn the child watches: all goes on a little faster. */
   protected override tellSolved(): void {
     super.tellSolved();
+    this.hurry();
+  }
+
+  /** The answer stands for as long as a child needs to read it: only the way to the next question is hurried. */
+  protected async showSolved(): Promise<void> {
+    setPace(this.node, 1);
+    await this.run.wait(1);
+    this.hurry();
+  }
+
+  private hurry(): void {
     setPace(this.node, questionType(this.topicType)?.haste ?? 1);
   }
 

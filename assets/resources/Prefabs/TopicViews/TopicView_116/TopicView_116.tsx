@@ -52,7 +52,7 @@ export default (
       <TopicView116
         contentNode={ref('Content')}
         animalCfgs={animalCfgs}
-        rightSpine={ref('Content/Playground/Cheer', Figure)}
+        rightSpine={ref('Content/Cheer', Figure)}
         landsNode={ref('Content/Playground/Lands')}
         lands={slots.map((i) => ref(`Content/Playground/Lands/Land${i}`, Land116))}
         symbols={[0, 1].map((i) => ref(`Content/Playground/Lands/Sign${i}`, Label))}
@@ -80,7 +80,6 @@ export default (
           </>
         ))}
       </layout>
-      <figure name="Cheer" source="Figures/npc_victory" active={false} />
     </Playground>
     <SceneTray height={TRAY.phone}>
       <PadChange values={{ height: TRAY.tablet }} />
@@ -91,5 +90,9 @@ export default (
         ))}
       </node>
     </SceneTray>
+    {/* Below the sum, which stands until it has been read. */}
+    <figure name="Cheer" source="Figures/npc_victory" scale={0.7} active={false}>
+      <Align centerX={0} bottom={60} />
+    </figure>
   </Scene>
 );

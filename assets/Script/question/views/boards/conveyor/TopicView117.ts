@@ -42,6 +42,8 @@ export class TopicView117 extends KeypadScene {
     this.numbers = numbers as [number, number];
     this.randomNum = MathUtils.getRandomNumber(1, 5);
     this.locked = true;
+    // It stays for all questions, and the last one may have ended while it was glad.
+    Object.assign(this.answerNode.node, { scale: 1, opacity: 255 });
     this.box2Sp.FreshBoxSkin(...this.numbers, this.randomNum);
     if (this.context === 'preview') {
       this.ask();

@@ -191,12 +191,12 @@ export class TopicView110 extends TopicViewBaseGuideFullScreen {
     for (const { node } of this._questionBoardList) node.active = true;
   }
 
-  /** The leaves stay for all questions. */
+  /** The leaves stay for all questions that are answered with the same ones. */
   private initOptions(): void {
     const { optionsNode, optionPfb } = this;
     const values = this.asked.asks === 'sign' ? SIGNS : NUMBERS;
     while (optionsNode.children.length < values.length) this.addOption(optionsNode, optionPfb);
-    for (const node of optionsNode.children) node.active = false;
+    for (const [i, node] of optionsNode.children.entries()) node.active = i < values.length;
     const isMany = values.length > 3;
     const [gap, scale] = isMany ? [5, 0.6] : [90, 1];
     // On tablets they lie beside the frames, which are the larger for it.
@@ -206,15 +206,15 @@ export class TopicView110 extends TopicViewBaseGuideFullScreen {
     this._options = values.map((value, i) => {
       const node = optionsNode.children[i]!;
       const option = node.getComponentInChildren(Option110)!;
-      node.active = true;
       node.scale = scale;
       node.setPosition(
         ((i % columns) - (columns - 1) / 2) * (node.width * 0.6 + gap),
         ((rows - 1) / 2 - Math.floor(i / columns)) * (node.height * 0.6 + (isPad ? gap : 10)),
       );
+      const isNew = option.num !== value;
       option.init(value);
       option.initOptionColor();
-      option.comeIn();
+      if (isNew) option.comeIn();
       return option;
     });
   }

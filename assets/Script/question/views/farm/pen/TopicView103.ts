@@ -73,7 +73,7 @@ export class TopicView103 extends AnimalScene {
     if (flight) await drag.send(node, board.targetOption.node.worldPosition, flight);
     this.answer(board, num);
     node.active = false;
-    await run.wait(0.5);
+    await (isRight ? this.showSolved() : run.wait(0.5));
     if (isRight && this.context === 'level') {
       farm.setState(FarmState.AnimalOut);
       board.setState(QuestionBoardState.Out);

@@ -119,7 +119,7 @@ export class TopicView105 extends AnimalScene {
     if (flight) await drag.send(node, board.targetOption.node.worldPosition, flight);
     this.answer(board, num);
     void drag.home(node);
-    await run.wait(0.5);
+    await (isLast ? this.showSolved() : run.wait(0.5));
     if (leave) this.farm.setState(FarmState.AnimalOut);
     if (isRight) board.loseFocus();
     const next = boards.find((other) => !other.isAnswered());

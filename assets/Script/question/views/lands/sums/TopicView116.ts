@@ -152,6 +152,7 @@ export class TopicView116 extends LandScene {
     option.animalContainer.active = false;
     await this._questionLand.playRight(option.animalCfg);
     void cheer(this.run, this.rightSpine, option.animalCfg);
+    await this.showSolved();
     for (const { node } of this.symbols) node.opacity = 0;
     for (const other of this.options) if (other !== option) other.hideAnimals();
     await Promise.all(this._lands.map((land) => land.playOut()));
