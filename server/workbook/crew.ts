@@ -47,6 +47,8 @@ export class Crew {
       maxThreads: this.size,
       idleTimeout: PATIENCE,
       execArgv: [],
+      // Without them each thread keeps its waste until there is a hundred megabytes of it.
+      resourceLimits: { maxOldGenerationSizeMb: 192, maxYoungGenerationSizeMb: 16 },
     });
     // A thread that breaks must not take the server with it.
     this.threads.on('error', (failure) => console.error('Work aside failed:', failure));
