@@ -17,5 +17,5 @@ export type {
 } from './rows.ts';
 export { formToTypes, knowledgePointClasses } from './shelves.ts';
 export { titleRows } from './titles.ts';
-export { allTopics, topicsOf } from './topics.ts';
+export { allTopics, topicIdOf, topicsOf } from './topics.ts';
 export { travelRows } from './travels.ts';

@@ -28,8 +28,7 @@ export function allTopics(): readonly TopicRow[] {
 
 export function topicRow(travel: Travel, question: Question): TopicRow {
   return {
-    // Fits 32 bits.
-    topicId: travel.row.chapterId * 500_000 + keyOf(question),
+    topicId: topicIdOf(travel.row.chapterId, question),
     topic: question.topic,
     answer: question.answer,
     typeId: travel.type,
@@ -38,3 +37,6 @@ export function topicRow(travel: Travel, question: Question): TopicRow {
     chapterName: travel.row.chapterName,
   };
 }
+
+/** Fits 32 bits. */
+export const topicIdOf = (chapterId: number, question: Question) => chapterId * 500_000 + keyOf(question);

@@ -3,6 +3,7 @@ import type { Checker } from '../checkers/reading.ts';
 import type { Bounds } from '../making/draws.ts';
 import type { Numbers, Question } from '../question.ts';
 import type { Random } from '../random.ts';
+import type { Duel } from './duels.ts';
 import type { Effort } from './efforts.ts';
 import type { Gist } from './gists.ts';
 
@@ -52,6 +53,8 @@ export interface TypeEntry extends Title {
   words?: Gist;
   /** How hard one question is beside another; by default what has larger digits. */
   effort?: Effort;
+  /** How a monster asks it; by default as its `form` does. */
+  duel?: Duel;
 }
 
 /** Entries by question type. */

@@ -21,6 +21,7 @@ import { counting } from './counting/counting.ts';
 import { matching } from './counting/matching.ts';
 import { order } from './counting/order.ts';
 import { placeValue } from './counting/placeValue.ts';
+import { usualDuels } from './duels.ts';
 import { digits } from './efforts.ts';
 import type { Entries, TaughtType, TypeEntry } from './entry.ts';
 import { solved } from './gists.ts';
@@ -87,4 +88,10 @@ export function wordsOf(type: number, question: Question): string | undefined {
 /** Of two questions of a type the one with more effort is harder. */
 export function effortOf(type: number, question: Question): number {
   return (entryOf(type).effort ?? digits)(question);
+}
+
+/** The question as a monster asks it; nothing where it can't. */
+export function duelOf(type: number, question: Question, random: Random): Question | undefined {
+  const { duel, form } = entryOf(type);
+  return (duel ?? usualDuels[form])(question, random);
 }

@@ -1,35 +1,44 @@
-import { type TopicRow, topicsOf, travelRows } from '#curriculum';
-import { asTyped, fill, holds } from '#curriculum/checkers/reading';
-import { nearMisses } from '#curriculum/making/cards';
+import { type Question, type TopicRow, type TravelRow, topicIdOf, topicsOf, travelRows } from '#curriculum';
+import { wrongCards } from '#curriculum/making/wrongCards';
 import { Random } from '#curriculum/random';
+import { duelOf } from '#curriculum/types/index';
+import { PRESCHOOL } from '../child/travels.ts';
 
 export interface BattleTopic extends TopicRow {
   /** Two or three wrong choices, joined by ",". */
   wrongAnswer: string;
 }
 
-const SIGNS = ['>', '<', '='];
-const WRONG_ANSWERS = 3;
-const RUNS = 8;
+/** How often each practice of a level is drawn. */
+const RUNS = [1, 2, 3];
+const PRACTICES = [1, 2, 3];
+/** Two fractions, and a sum of them, have screens of their own in a battle. */
+const FRACTIONS = { 56: 1056, 57: 1057 } as Readonly<Record<number, number>>;
 
 /**
- * Questions for the monster battle of a knowledge point, which deals answers as cards: only formulas with one blank
- * suit it. A point that has none takes those of the nearest point that has.
+ * Questions for the monster battle of a knowledge point, which deals answers as cards. A point that has too few takes
+ * some of those before it: what comes later nobody has learnt.
  */
 export function battleTopics(knowledgePointId: number, size: number, seed: string): BattleTopic[] {
   const random = new Random(`battle ${seed}`);
   const points = [...new Set(travelRows().map((row) => row.knowledgePointId))];
-  const wanted = points.indexOf(knowledgePointId);
-  if (wanted < 0) return [];
-  const nearest = points
-    .map((point, i) => ({ point, distance: Math.abs(i - wanted) }))
-    .sort((a, b) => a.distance - b.distance);
   const found = new Map<string, BattleTopic>();
-  for (const { point } of nearest) {
-    for (const topic of random.shuffle(poolOf(point))) found.set(topic.topic, topic);
-    if (found.size >= size) break;
-  }
+  for (let i = points.indexOf(knowledgePointId); i >= 0 && found.size < size; i--)
+    for (const topic of mixed(random.shuffle(poolOf(points[i]!)))) found.set(topic.topic, topic);
   return random.shuffle([...found.values()].slice(0, size));
+}
+
+/** First those whose answers differ: nobody likes to count to one four times. */
+function mixed(topics: readonly BattleTopic[]): BattleTopic[] {
+  const times = new Map<string, number>();
+  const nth = new Map(
+    topics.map((topic) => {
+      const before = times.get(topic.answer) ?? 0;
+      times.set(topic.answer, before + 1);
+      return [topic, before];
+    }),
+  );
+  return topics.toSorted((a, b) => nth.get(a)! - nth.get(b)!);
 }
 
 const pools = new Map<number, readonly BattleTopic[]>();
@@ -38,42 +47,39 @@ const pools = new Map<number, readonly BattleTopic[]>();
 function poolOf(knowledgePointId: number): readonly BattleTopic[] {
   let pool = pools.get(knowledgePointId);
   if (!pool) {
-    const random = new Random(`pool ${knowledgePointId}`);
-    pool = formulasOf(knowledgePointId).map((topic) => withWrongAnswers(topic, random));
+    pool = makePool(knowledgePointId);
     pools.set(knowledgePointId, pool);
   }
   return pool;
 }
 
-function formulasOf(knowledgePointId: number): TopicRow[] {
+function makePool(knowledgePointId: number): BattleTopic[] {
+  const random = new Random(`pool ${knowledgePointId}`);
   const levels = travelRows().filter((row) => row.knowledgePointId === knowledgePointId);
-  return levels
-    .flatMap(({ travelId, chapterId }) =>
-      Array.from({ length: RUNS }, (_, run) =>
-        topicsOf({ travelId, chapterId, position: 3, size: 10 }, `battle ${run}`),
-      ).flat(),
-    )
-    .filter(isFormula);
+  // What is repeated there, or was put between for a change, belongs to another point.
+  const own = levels.filter(({ chapterName, isAdded }) => !isAdded && !/(?<!总)复习/.test(chapterName));
+  const duels = new Map(
+    own.flatMap(questionsOf).flatMap((row) => {
+      const duel = duelOf(row.typeId, row, random);
+      return duel ? [[duel.topic, { ...row, ...duel }]] : [];
+    }),
+  );
+  const known = levels[0]?.gradeType === PRESCHOOL ? knownIn([...duels.values()]) : undefined;
+  return [...duels.values()].map((row) => ({
+    ...row,
+    topicId: topicIdOf(row.chapterId, row),
+    typeId: FRACTIONS[row.typeId] ?? row.typeId,
+    wrongAnswer: wrongCards(row, random, known).join(),
+  }));
 }
 
-/** The battle shows every question as a plain formula, so that "2+5=?" for two tens and five ones would mislead. */
-const isFormula = ({ topic, answer }: TopicRow) =>
-  /^[\d+\-*/×÷=?]+$/.test(topic) &&
-  topic.split('?').length === 2 &&
-  (SIGNS.includes(answer) || (/^\d+$/.test(answer) && isTrue(fill(topic, [answer]))));
+const questionsOf = ({ travelId, chapterId }: TravelRow): TopicRow[] =>
+  PRACTICES.flatMap((position) =>
+    RUNS.flatMap((run) => topicsOf({ travelId, chapterId, position, size: 10 }, `battle ${run}`)),
+  );
 
-const isTrue = (equation: string) => holds(asTyped(equation));
-
-function withWrongAnswers(topic: TopicRow, random: Random): BattleTopic {
-  const wrong = SIGNS.includes(topic.answer)
-    ? SIGNS.filter((sign) => sign !== topic.answer)
-    : nearMisses(Number(topic.answer), WRONG_ANSWERS, rangeOf(topic), random);
-  return { ...topic, wrongAnswer: wrong.join() };
-}
-
-/** Beside 30+40 and 3*20 only whole tens are tempting. */
-function rangeOf({ topic, answer }: TopicRow) {
-  const long = topic.match(/\d\d+/g) ?? [];
-  const inTens = long.length > 0 && [answer, ...long].every((number) => /\d0$/.test(number));
-  return { min: 0, max: Number.POSITIVE_INFINITY, unit: inTens ? 10 : 1 };
+/** Whoever counts to five can't read a 7 yet. */
+function knownIn(questions: readonly Question[]) {
+  const numbers = questions.flatMap(({ topic, answer }) => `${topic} ${answer}`.match(/\d+/g) ?? []);
+  return { min: 1, max: Math.max(5, ...numbers.map(Number)) };
 }

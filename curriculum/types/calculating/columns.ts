@@ -3,6 +3,7 @@ import { type Bounds, draw, has, rising } from '../../making/draws.ts';
 import { carries, type Formula, formula } from '../../making/formula.ts';
 import type { Question } from '../../question.ts';
 import type { Random } from '../../random.ts';
+import { asFormula, joined } from '../duels.ts';
 import type { Entries } from '../entry.ts';
 
 /** Written calculation, digit by digit. */
@@ -68,6 +69,7 @@ export const columns = {
     numbers: { max: 99, terms: 3 },
     make: (bounds, random, progress) => chain(formula({ ...bounds, places: 0 }, random, progress)),
     check: columnChain(false),
+    duel: joined,
   },
 
   /**
@@ -106,6 +108,11 @@ export const columns = {
       };
     },
     check: products(true),
+    // In the head only without carrying: 32*12.
+    duel: (question, random) => {
+      const [a = 0, b = 0] = question.topic.match(/\d+/g)!.map(Number);
+      return largestDigit(a) * largestDigit(b) > 9 ? undefined : asFormula(question, random);
+    },
   },
 } satisfies Entries;
 

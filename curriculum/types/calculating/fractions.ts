@@ -4,6 +4,7 @@ import { type Bounds, draw, has, rising } from '../../making/draws.ts';
 import { sign } from '../../making/numbers.ts';
 import type { Question } from '../../question.ts';
 import type { Random } from '../../random.ts';
+import { asItIs, sumOfFractions } from '../duels.ts';
 import type { Entries } from '../entry.ts';
 import { answered, anyOrder } from '../gists.ts';
 
@@ -101,6 +102,7 @@ export const fractions = {
       must(answer === signBetween(left![0] / left![1], right![0] / right![1]), 'another sign');
     },
     gist: anyOrder,
+    duel: asItIs,
   },
 
   /** 1/6+4/6=?/6 → 1/6+4/6=5/6: equal denominators; `ops`; variant "one" 1-4/6=?/6, "part" 1/6+?/6=5/6. */
@@ -138,6 +140,7 @@ export const fractions = {
       must((answer.includes('-') ? a! - b! : a! + b!) === result, 'the answer is wrong');
     },
     gist: answered,
+    duel: sumOfFractions,
   },
 } satisfies Entries;
 

@@ -12,6 +12,7 @@ import { type Bounds, draw, has } from '../../making/draws.ts';
 import { formula } from '../../making/formula.ts';
 import type { Question } from '../../question.ts';
 import type { Random } from '../../random.ts';
+import { never, repeated, turned } from '../duels.ts';
 import type { Entries } from '../entry.ts';
 import { opening } from '../gists.ts';
 
@@ -57,6 +58,7 @@ export const multiplication = {
       );
       inSequence([`${one}=?`, other], answer);
     },
+    duel: turned,
   },
 
   /** ?+?+?=12,3*4 → 4: the same number in every blank, one for each row of pictures (up to 4). */
@@ -79,6 +81,7 @@ export const multiplication = {
       onlyValue(equation, whole(answer, 1, 99));
       must(blanks(equation) === rows && whole(answer) === columns, 'not one blank a row');
     },
+    duel: repeated,
   },
 
   /** ?*?=12,3*4 → 3,4|4,3: as the pictures show it. */
@@ -133,6 +136,7 @@ export const multiplication = {
     numbers: { max: 45, ops: '+' },
     make: sameNumber,
     check: ({ topic, answer }) => onlyValue(topic, whole(answer, 1, 99)),
+    duel: repeated,
   },
 
   /** ?*?=18 → 2,9|9,2|3,6|6,3: every pair of one-digit factors. */
@@ -179,6 +183,7 @@ export const multiplication = {
       must(holds(said) && [said, said.split('=')[0]].includes(equation), 'the words say another equation');
     },
     gist: opening,
+    duel: never,
   },
 
   /**
@@ -193,6 +198,7 @@ export const multiplication = {
     numbers: { max: 45 },
     make: additionAndProduct,
     check: sumAndProduct,
+    duel: repeated,
   },
 
   38: {
@@ -203,6 +209,7 @@ export const multiplication = {
     numbers: { max: 45 },
     make: additionAndProduct,
     check: sumAndProduct,
+    duel: repeated,
   },
 } satisfies Entries;
 

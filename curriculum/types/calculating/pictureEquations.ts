@@ -8,6 +8,7 @@ import { formula } from '../../making/formula.ts';
 import { within } from '../../making/screens.ts';
 import type { Question } from '../../question.ts';
 import type { Random } from '../../random.ts';
+import { chosenFormula } from '../duels.ts';
 import type { Entries } from '../entry.ts';
 import { chosen } from '../gists.ts';
 
@@ -57,6 +58,7 @@ export const pictureEquations = {
       wholes(shown.replace(/[-+=]/g, ' '), ' ', 1, 10);
     },
     gist: chosen,
+    duel: chosenFormula,
   },
 
   /** "3+?=7" typed below the pictures, whole up to 20. `variant` also "both": ?+?=7, the pictures show 3 and 4. */

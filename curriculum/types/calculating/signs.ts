@@ -10,6 +10,7 @@ import { asShown, places, within } from '../../making/screens.ts';
 import type { Question } from '../../question.ts';
 import type { Random } from '../../random.ts';
 import { compare } from '../counting/comparing.ts';
+import { never, signed } from '../duels.ts';
 import type { Entries } from '../entry.ts';
 import { bothSides } from '../gists.ts';
 
@@ -93,6 +94,7 @@ export const signs = {
       comparedSides(topic.replace(/x/g, '5000'), answer);
     },
     gist: bothSides,
+    duel: never,
   },
 
   /** "3+4?8": sign cards for the road. `terms` 1 compares two numbers, 2 or 3 a formula and a number. */
@@ -133,6 +135,7 @@ export const signs = {
     make: (numbers, random, progress) =>
       askSigns({ ...within(numbers, 0, 99), terms: places(numbers, 2, 3) }, random, progress),
     check: signsFitOneWay(2),
+    duel: signed,
   },
 
   /** "7?3=4": plus (1) or minus (2)? Ten a level. */
@@ -146,6 +149,7 @@ export const signs = {
     make: (numbers, random, progress) =>
       askSigns({ ...within(numbers, 0, 9999), terms: 2 }, random, progress),
     check: signsFitOneWay(1),
+    duel: signed,
   },
 } satisfies Entries;
 

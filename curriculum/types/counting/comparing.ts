@@ -5,6 +5,7 @@ import { distinct, pair, sign } from '../../making/numbers.ts';
 import { MOST_SCATTERED, within } from '../../making/screens.ts';
 import type { Question } from '../../question.ts';
 import type { Random } from '../../random.ts';
+import { counted, never } from '../duels.ts';
 import { alike, closeness, closenessOfPictures } from '../efforts.ts';
 import type { Entries } from '../entry.ts';
 import { anyOrder, bothSides } from '../gists.ts';
@@ -36,6 +37,7 @@ export const comparing = {
     },
     gist: anyOrder,
     effort: closenessOfPictures,
+    duel: counted,
   },
 
   /** 3,7,5,9 → 9: four numerals. The level's title asks for the largest, or with the variant "smallest" for that. */
@@ -53,6 +55,7 @@ export const comparing = {
     },
     gist: anyOrder,
     effort: closeness,
+    duel: never,
   },
 
   /**
@@ -82,6 +85,7 @@ export const comparing = {
     },
     gist: anyOrder,
     effort: closenessOfPictures,
+    duel: counted,
   },
 
   /** "3,7,5,9": four gophers; only the level's title asks. `variant` "largest" or "smallest". */
@@ -101,6 +105,7 @@ export const comparing = {
     },
     gist: anyOrder,
     effort: closeness,
+    duel: never,
   },
 
   /** "7?5|1": two groups of pictures. `layout` 0 scattered (up to 10), 1 in rows (up to 20); absent: both. */

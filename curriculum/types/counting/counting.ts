@@ -6,6 +6,7 @@ import { distinct, pair, shares } from '../../making/numbers.ts';
 import { MOST_SCATTERED, places, within } from '../../making/screens.ts';
 import type { Question } from '../../question.ts';
 import type { Random } from '../../random.ts';
+import { never } from '../duels.ts';
 import type { Entries } from '../entry.ts';
 import { answered } from '../gists.ts';
 import { countingRow } from './order.ts';
@@ -82,6 +83,7 @@ export const counting = {
     make: oneOfTwo,
     check: oneCountMissing(2),
     gist: answered,
+    duel: never,
   },
 
   /** "4|3": how many, look-alikes left out? `terms` 2: two groups, counted together. */
@@ -139,6 +141,7 @@ export const counting = {
     make: oneOfTwo,
     check: oneCountMissing(2),
     gist: answered,
+    duel: never,
   },
 } satisfies Entries;
 

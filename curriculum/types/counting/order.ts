@@ -6,6 +6,7 @@ import { sequence } from '../../making/numbers.ts';
 import { places, within } from '../../making/screens.ts';
 import type { Question } from '../../question.ts';
 import type { Random } from '../../random.ts';
+import { asFormula } from '../duels.ts';
 import { alike } from '../efforts.ts';
 import type { Entries } from '../entry.ts';
 import { answered } from '../gists.ts';
@@ -31,6 +32,7 @@ export const order = {
       must(whole(answer, 0, 99) === (first + last) / 2, 'another number');
     },
     gist: answered,
+    duel: asFormula,
   },
 
   /**

@@ -6,6 +6,7 @@ import { type Bounds, draw, rising } from '../../making/draws.ts';
 import { within } from '../../making/screens.ts';
 import type { Question } from '../../question.ts';
 import type { Random } from '../../random.ts';
+import { counted, inWords } from '../duels.ts';
 import { alike } from '../efforts.ts';
 import type { Entries } from '../entry.ts';
 
@@ -43,6 +44,7 @@ export const placeValue = {
       const [tens, , ones] = tokens(topic);
       must(whole(answer) === whole(tens!, 1, 9) * 10 + whole(ones!, 0, 9), 'other columns');
     },
+    duel: counted,
   },
 
   /** 1+?=12 → 2: the number is read out (十二) and one of its two digits is missing; 10 to 99. */
@@ -66,6 +68,7 @@ export const placeValue = {
       const written = `${tens}${ones}`.replace('?', answer);
       must(written === all && whole(written, 10, 99) > 0, 'another digit');
     },
+    duel: ({ topic }, random) => counted({ topic, answer: topic.split('=')[1]! }, random),
   },
 
   /** "37": read the number. */
@@ -111,6 +114,7 @@ export const placeValue = {
       must(/^\d(,\d)*$/.test(answer), 'one digit belongs into each box');
     },
     effort: alike,
+    duel: inWords,
   },
 } satisfies Entries;
 

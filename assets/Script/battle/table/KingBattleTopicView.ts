@@ -1,9 +1,13 @@
-import { Label, type Node, tween } from '#engine';
+import { Label, Node, Sprite, tween } from '#engine';
+import type { PicturePath } from '#engine/assets/pictures';
+import { battleThings, isBattleThing } from '../../data/questions/battleThings.ts';
 import { Blank } from '../../question/frame/cells/Blank.ts';
 import { TopicViewBase } from '../../question/frame/TopicViewBase.ts';
 
 /** Of the row, of a blank, and of every character. */
 const WIDTH = { row: 610, numberBlank: 170, character: 60, chinese: 60 };
+/** Of a thing to count: it leaves a gap to the next. */
+const THING = 52;
 
 /** The formula of a battle, in one row. */
 export class KingBattleTopicView extends TopicViewBase {
@@ -19,9 +23,11 @@ export class KingBattleTopicView extends TopicViewBase {
       answerLen: 0,
       widths: WIDTH,
     });
-    // Words, such as units, are wider than digits.
-    for (const { text, node } of currentTopic_node.getComponentsInChildren(Label))
-      if (text > '\u2e80') node.scale = 0.64;
+    for (const { text, node } of currentTopic_node.getComponentsInChildren(Label)) {
+      // Words, such as units, are wider than digits, and so are the dots before a remainder.
+      if (text > '\u2e80' || text === '…') node.scale = 0.64;
+      if (isBattleThing(text)) replace(node, battleThings[text]);
+    }
   }
 
   /** The answer grows and fades, and with that it is told; then it comes back. */
@@ -40,4 +46,13 @@ export class KingBattleTopicView extends TopicViewBase {
       .to(1, { scale: 1, opacity: 255 }, 'cubicOut');
     void this.run.play(motion);
   }
+}
+
+/** Draws the thing that a character stands for. */
+function replace(character: Node, picture: PicturePath): void {
+  character.active = false;
+  const thing = new Node('Thing');
+  thing.setSize(THING, THING);
+  thing.addComponent(Sprite).picture = picture;
+  character.parent!.addChild(thing);
 }

@@ -1,5 +1,6 @@
 import { type Figure, Label, Layout, Node, type Prefab } from '#engine';
 import { TOPICTYPE } from '../../data/questions/topicTypes.ts';
+import { FormulaElementFenShuLabel } from './formula/FormulaFenShuLabel.ts';
 import type { Run } from './Run.ts';
 
 /** What the cells of a row are made from. */
@@ -8,6 +9,8 @@ export interface RowCells {
   playerSymbol_prefab: Prefab | null;
   originalNumber_prefab: Prefab | null;
   originalSymbol_prefab: Prefab | null;
+  /** Of "3/4", where a row has such. */
+  originalFraction_prefab?: Prefab | null;
 }
 
 export interface AcrossBaseData extends Partial<RowCells> {
@@ -26,7 +29,7 @@ export interface AcrossBaseData extends Partial<RowCells> {
   widths?: Partial<typeof WIDTH>;
 }
 
-const WIDTH = { signBlank: 160, numberBlank: 190, digit: 65, character: 60, chinese: 80 };
+const WIDTH = { signBlank: 160, numberBlank: 190, digit: 65, character: 60, chinese: 80, fraction: 130 };
 /** Distance of the verdict mark from the row's end. */
 const BESIDE = 50;
 /** Of the little pictures' rows and columns. */
@@ -71,6 +74,12 @@ function makeBlank(
 }
 
 function makeGiven(data: RowCells, token: string, widths: typeof WIDTH): [Node | undefined, number] {
+  const fraction = token.length > 1 && token.includes('/') && data.originalFraction_prefab?.instantiate();
+  if (fraction) {
+    const [top = '', below = ''] = token.split('/');
+    fraction.getComponent(FormulaElementFenShuLabel)!.bindData(top, below);
+    return [fraction, widths.fraction];
+  }
   const isChinese = token.charCodeAt(0) > 255;
   const isNumber = isChinese || !Number.isNaN(Number(token));
   const cell = (isNumber ? data.originalNumber_prefab : data.originalSymbol_prefab)?.instantiate();

@@ -7,6 +7,7 @@ import {
   handler,
   Label,
   type NodeProps,
+  Prefab,
   ProgressBar,
   ref,
   Sprite,
@@ -26,6 +27,8 @@ import { BlankCell, FractionCell, INK } from '../question/cells.tsx';
 /** Height of the tray with the cards, and of it and the question together. */
 const TRAY = { phone: 316, tablet: 212 };
 export const TABLE = { phone: 510, tablet: 350 };
+
+const fraction = new Prefab('Fraction', <FractionCell size={58} />);
 
 /** Where a question lies, seen from the node of its controller, and where it waits. */
 const PLACE = 248;
@@ -120,10 +123,18 @@ export function Table({ controller }: { controller: Children }) {
           </BlankCell>
           <FractionCell name="right" size={58} x={150} y={-8} />
         </Plate>
-        <Plate name="Sum" view={<TopicView57 isBattle topicContainer={ref('small/topicContainer')} />}>
-          <node name="small" scale={0.56} y={-8}>
-            <layout name="topicContainer" type="row" resize="container" spacingX={16} height={200} />
-          </node>
+        <Plate
+          name="Sum"
+          view={
+            <TopicView57
+              isBattle
+              {...rowCells}
+              originalFraction_prefab={fraction}
+              topicContainer={ref('topicContainer')}
+            />
+          }
+        >
+          <node name="topicContainer" height={150} anchorX={0} y={-8} />
         </Plate>
       </node>
       <node name="Mask" height={TRAY.phone} active={false}>

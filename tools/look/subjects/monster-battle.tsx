@@ -1,0 +1,32 @@
+import { travelRows } from '#curriculum';
+import { wrongCards } from '#curriculum/making/wrongCards';
+import { Random } from '#curriculum/random';
+import { ResourceManager } from '#script/app/assets/ResourceManager';
+import type { PVEBattlePopup } from '#script/battle/monsters/PVEBattlePopup';
+import { PVPTopicCreateManager } from '#script/battle/questions/PVPTopicCreateManager';
+import { PopupResPath } from '#script/data/paths';
+import { travelTable } from '#script/data/TravelTable';
+import { ApiServiceManager } from '#script/net/ApiServiceManager';
+import { popup } from '../popup.tsx';
+
+/** The question that `--topic` and `--answer` name. */
+function question() {
+  const wanted = new URLSearchParams(location.search);
+  const [topic, answer] = [wanted.get('topic') ?? '8+5=?', wanted.get('answer') ?? '13'];
+  const typeId = /\/.*,/.test(topic) ? 1056 : /\d\/\d/.test(topic) ? 1057 : 1;
+  const wrongAnswer = wrongCards({ topic, answer }, new Random('look')).join();
+  return { topicId: 1, topic, answer, wrongAnswer, typeId };
+}
+
+export default popup<PVEBattlePopup>({
+  path: PopupResPath.PVEBattlePopup,
+  view: 'PVEBattlePopup',
+  below: [],
+  before: async () => {
+    await ResourceManager.Instance.loadFormulaElements('Prefabs/TopicViews/FormulaElement');
+    travelTable.analysisTravelData(travelRows());
+    PVPTopicCreateManager.Instance.currentTravel = travelTable.getTravelByIdx(60);
+    PVPTopicCreateManager.Instance.AIAnswerSpeed = 10;
+    Object.assign(ApiServiceManager, { requestPVEBattleTopicData: async () => [question()] });
+  },
+});
