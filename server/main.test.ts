@@ -198,12 +198,17 @@ describe('the server', () => {
     expect(print).toHaveBeenCalledTimes(1);
     expect((await fetch(`${server.url}/workbooks/G9-9-9-9.pdf`)).status).toBe(404);
 
-    const photo = await (await fetch(`${server.url}/workbooks/samples/wrong.jpg`)).bytes();
     const token = await logIn(server.url, '13800000003');
-    const { data } = await post(`${server.url}/api/user-center/upload`, photo, token);
-    const asked = JSON.stringify({ ossUrl: data.url, provider: 'DEEP_BLUE' });
-    const judged = await post(`${server.url}/api/varko/picJudgement`, asked, token);
-    const verdicts = judged.data.map(({ item }: { item: string }) => item);
+    const judge = async (sample: string) => {
+      const photo = await (await fetch(`${server.url}/workbooks/samples/${sample}.jpg`)).bytes();
+      const { data } = await post(`${server.url}/api/user-center/upload`, photo, token);
+      const asked = JSON.stringify({ ossUrl: data.url, provider: 'DEEP_BLUE' });
+      return post(`${server.url}/api/varko/picJudgement`, asked, token);
+    };
+    const covered = await judge('covered');
+    expect(covered).toMatchObject({ subCode: 'INVOKE_RPC_FAIL', data: null });
+    expect(covered.message).toContain('四个角');
+    const verdicts = (await judge('wrong')).data.map(({ item }: { item: string }) => item);
     expect(new Set(verdicts)).toEqual(new Set(['YES', 'NO']));
   });
 
