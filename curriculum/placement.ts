@@ -7,6 +7,8 @@ import { titleIdOf } from './titles.ts';
 import { secondsFor, type Travel, travels } from './travels.ts';
 import { isScene } from './types/index.ts';
 
+/** Types whose screens always say whether an answer was right, which a test doesn't. */
+const TELLING = [75, 76, 78];
 /** A test has ten questions, and all of them may fall on one knowledge point. */
 const QUESTIONS_PER_POINT = 10;
 /** Children who think or misread are not behind: in time is who needs no more than half as long again as a level gives. */
@@ -68,5 +70,5 @@ function levelsOf({ id }: PointPlan): Travel[] {
   const levels = travels.filter(({ point }) => point.id === id);
   const [type, numbers] = placementTasks[id] ?? [];
   if (type && numbers) return [{ ...levels[0]!, type, numbers }];
-  return levels.filter(({ type }) => !isScene(type));
+  return levels.filter(({ type }) => !isScene(type) && !TELLING.includes(type));
 }

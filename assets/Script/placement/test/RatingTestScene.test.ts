@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { travelRows } from '#curriculum';
+import { ratingTopics, travelRows } from '#curriculum';
 import type { RatingConfigRow, RatingTopicRow } from '#curriculum/rows';
 import { titleRows } from '#curriculum/titles';
-import { assets, director, Node } from '#engine';
+import { assets, director, Node, Sprite } from '#engine';
 import { storage } from '#engine/storage';
 import { ChineseVoice } from '#engine/testing/ChineseVoice';
 import { Stage } from '#engine/testing/stage';
@@ -16,9 +16,11 @@ import { travelTable } from '../../data/TravelTable.ts';
 import { silence } from '../../data/testing/silence.ts';
 import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
 import { TopicState } from '../../level/play/Asked.ts';
+import { answerQuestion } from '../../level/testing/answerQuestion.ts';
 import { HttpAPI } from '../../net/transport/HttpAPI.ts';
 import { NetworkModuleBase } from '../../net/transport/NetworkModuleBase.ts';
 import { tumi } from '../../net/tumi.ts';
+import { Blank } from '../../question/frame/cells/Blank.ts';
 import { loadFormulaElements } from '../../question/testing/formulaElements.ts';
 import { PVEModel } from '../../user/progress/PVEModel.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
@@ -64,6 +66,22 @@ async function answer(isRight: boolean): Promise<void> {
   for (const digit of String(number)) controller().receiveEvent(KEYBOARD.NUM, digit);
   await stage.advance(0.1);
 }
+
+/** A question of each type that a test may ask, ten at a time. */
+function everyType(): [types: string, questions: RatingTopicRow[]][] {
+  const all = [ratingTopics(1, 1), ...[1, 2, 3].map((grade) => ratingTopics(2, grade))].flat();
+  const questions = [...new Map(all.map((row) => [row.typeId, row])).values()];
+  return Array.from({ length: Math.ceil(questions.length / 10) }, (_, i) => {
+    const ten = questions.slice(10 * i, 10 * i + 10);
+    return [ten.map(({ typeId }) => typeId).join(), ten];
+  });
+}
+
+const isMarked = (question: Node) =>
+  [...question.walk()].some((part) => {
+    const looks = [part.getComponent(Sprite)?.picture, part.getComponent(Blank)?.verdict];
+    return part.activeInHierarchy && looks.some((look) => /right|wrong/.test(`${look}`));
+  });
 
 beforeEach(async () => {
   silence();
@@ -151,6 +169,20 @@ describe('the placement test', () => {
       expect(said()).toEqual(shown.slice(0, heard));
       await answer(true);
     }
+  });
+
+  it.each(everyType())('does not tell whether an answer was right: types %s', async (_, questions) => {
+    bank = questions.map((row) => ({ ...row, knowledgePointId: first.knowledgePointId }));
+    await begin();
+    const told: number[] = [];
+    for (let nth = 1; nth <= questions.length; nth++) {
+      await stage.until(() => controller().asked.length === nth && open(), 10);
+      await answerQuestion(stage, controller(), false);
+      await stage.until(() => controller().asked.at(-1)!.state);
+      await stage.advance(0.1);
+      if (isMarked(controller().PVEGameTopic_component!.node)) told.push(controller().currentTopicType);
+    }
+    expect(told).toEqual([]);
   });
 
   it('ends early when there is nothing more to ask', async () => {

@@ -25,6 +25,7 @@ export class TopicViewBase_sequenceMultipleAnswer extends TopicViewBase {
 
   /** Marks the blanks of a full text that are right in no answer set. */
   handleMultipleAnswer(answer: string): void {
+    if (this.context === 'placement') return;
     const sets = this.topicAnswer.split('|').map((set) => set.split(','));
     for (const [i, { text }] of this.cut(answer).entries()) {
       const blank = this.answerNodeArr[i]?.getComponent(Blank);

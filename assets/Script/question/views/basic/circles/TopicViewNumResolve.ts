@@ -75,7 +75,7 @@ export class TopicViewNumResolve extends TopicViewBase {
       const fitting = open.find((set) => (set[i] ?? '') === blank.text);
       if (fitting) open = [fitting];
       else {
-        blank.verdict = 'wrong';
+        if (this.context !== 'placement') blank.verdict = 'wrong';
         isRight = false;
       }
     }
