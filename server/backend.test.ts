@@ -445,7 +445,9 @@ describe.each(['SQLite', 'PostgreSQL'] as const)('the backend on %s', (kind) => 
 
     const watch = (guideId: number) =>
       child.get(`POST ${user}/v1/reportGuideStage`, { checkpoint: 0, guideId, guideName: '加法' });
-    expect((await watch(5)).achievements).toMatchObject([
+    // There is no such film.
+    expect((await watch(5)).achievements).toEqual([]);
+    expect((await watch(6)).achievements).toMatchObject([
       {
         unlockType: 'GuideMission',
         groupOrder: '1',
@@ -454,7 +456,7 @@ describe.each(['SQLite', 'PostgreSQL'] as const)('the backend on %s', (kind) => 
         awardVOList: [{ value: '100' }],
       },
     ]);
-    expect((await watch(5)).achievements).toEqual([]);
+    expect((await watch(6)).achievements).toEqual([]);
     expect(await child.get(`GET ${user}/v1/get/gold`)).toBe(400);
     expect(await child.get('POST /api/belmira/rest/user/achievement/v1/completedInfo')).toHaveLength(2);
     expect(await child.get(`POST ${user}/v1/oneClickReceiveAward`)).toHaveLength(2);
@@ -572,28 +574,39 @@ describe.each(['SQLite', 'PostgreSQL'] as const)('the backend on %s', (kind) => 
     expect(await gradeOf()).toBe(1);
   });
 
-  test('a week of sign-ins pays each day and the whole once', async () => {
+  test('seven sign-ins pay each day and all of them once, whenever they began and whatever day was left out', async () => {
     vi.useFakeTimers({ toFake: ['Date'] });
     const clockIn = '/sterop/norvale/api/clock-in/v1';
-    vi.setSystemTime(new Date('2027-01-04T04:00:00Z'));
+    const on = (day: number) => vi.setSystemTime(new Date(Date.UTC(2027, 0, day, 4)));
+    on(5);
     const child = await newChild();
     const [activityId] = await child.get(`GET ${clockIn}/activity`);
-    for (let dayIndex = 0; dayIndex < 7; dayIndex++) {
-      vi.setSystemTime(new Date(Date.UTC(2027, 0, 4 + dayIndex, 4)));
-      const signed = { activityId, dayIndex, ts: Date.now() };
-      await child.get(`POST ${clockIn}/check-in`, signed);
-      expect((await child.ask(`POST ${clockIn}/check-in`, signed)).code).toBe('NOT_AVAILABLE');
+    const record = async () => (await child.get(`GET ${clockIn}/user-detail`))[activityId];
+    const states = async () => (await record()).day.map((day: { signInStatus: string }) => day.signInStatus);
+    const sign = (dayIndex: number) => child.ask(`POST ${clockIn}/check-in`, { activityId, dayIndex });
+    expect((await states()).slice(0, 2)).toEqual(['NOT_SIGN_IN', 'CANT_SIGN_IN']);
+    for (const [dayIndex, day] of [5, 6, 7, 10, 11, 12, 13].entries()) {
+      on(day);
+      expect((await sign(dayIndex + 1)).code).not.toBe('SUCCESS');
+      expect((await sign(dayIndex)).code).toBe('SUCCESS');
+      expect((await sign(dayIndex)).code).toBe('NOT_AVAILABLE');
     }
-    const week = { activityId, type: 'accumulated', date: '2027-01-04' };
-    await child.get(`POST ${clockIn}/receive-award`, week);
-    expect((await child.ask(`POST ${clockIn}/receive-award`, week)).code).toBe('NOT_AVAILABLE');
-    const { [activityId]: record } = await child.get(`GET ${clockIn}/user-detail`);
-    expect(record).toMatchObject({
+    expect(await record()).toMatchObject({
       userAccumulatedCount: 7,
-      userConsecutiveCount: 7,
-      totalAwardReceived: true,
+      userConsecutiveCount: 4,
+      totalAwardReceived: false,
+      startDate: '2027-01-05',
+      endDate: '2027-01-13',
     });
-    expect(await child.get(`GET ${user}/v1/get/gold`)).toBe(270);
+    // The award wasn't fetched, and the next round begins.
+    on(14);
+    expect((await states())[0]).toBe('NOT_SIGN_IN');
+    await sign(0);
+    const award = { activityId, type: 'accumulated', date: '2027-01-05' };
+    await child.get(`POST ${clockIn}/receive-award`, award);
+    expect((await child.ask(`POST ${clockIn}/receive-award`, award)).code).toBe('NOT_AVAILABLE');
+    expect(await record()).toMatchObject({ userAccumulatedCount: 1, totalAwardReceived: false });
+    expect(await child.get(`GET ${user}/v1/get/gold`)).toBe(280);
     vi.useRealTimers();
   });
 
@@ -634,7 +647,15 @@ describe.each(['SQLite', 'PostgreSQL'] as const)('the backend on %s', (kind) => 
     await child.get(`POST ${user}/v1/activity/reportTaskData`, { ...task, score: 3 });
     expect(await child.get(`GET ${user}/v1/activity/getTaskData`)).toEqual({ SAVE_BIRD: [task] });
     const { ucId } = await child.get(`POST ${user}/v1/join`);
-    expect((await child.get(`GET ${user}/v1/getRankList`)).at(-1)).toEqual({ ucId, score: 9 });
+    const forged = [{ taskKey: '2' }, { score: 661 }, { score: 1_000_000 }];
+    for (const lie of forged)
+      expect((await child.ask(`POST ${user}/v1/activity/reportTaskData`, { ...task, ...lie })).code).toBe(
+        'BAD_REQUEST',
+      );
+    const places = (await child.get(`GET ${user}/v1/getRankList`)).filter(
+      (place: { ucId: string }) => place.ucId === ucId,
+    );
+    expect(places).toEqual([{ ucId, score: 9 }]);
     await child.get(`POST ${user}/v1/setting/setUserSettings`, { allowUsePhotoJudgmentData: false });
     expect(await child.get(`GET ${user}/v1/setting/getUserSettings`)).toEqual({
       allowUsePhotoJudgmentData: false,

@@ -39,7 +39,7 @@ export interface Settings {
   verifyCodeInterval: number;
   /** VERIFY_CODES_PER_ADDRESS: codes that one network address may ask for in an hour; a whole school may have one. */
   verifyCodesPerAddress: number;
-  /** COIN_SIGN_IN=1: every week there are coins for coming each day. */
+  /** COIN_SIGN_IN=1: there are coins for each day on which a child comes, and more after seven of them. */
   coinSignIn: boolean;
   /** OPERATOR_NAME: who runs this installation, as the privacy policy names it. */
   operatorName: string;

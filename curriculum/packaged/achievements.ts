@@ -1,3 +1,4 @@
+import { filmCount } from './films.ts';
 import { ranks } from './ladder.ts';
 
 /**
@@ -149,7 +150,7 @@ const groups: Group[] = [
     firstId: 30_001,
     unlockType: 'GuideMission',
     tab: 'more',
-    orders: steps(upTo(32), 100, (videos) => ({
+    orders: steps(upTo(filmCount), 100, (videos) => ({
       picture: `6-${Math.ceil(videos / 4)}`,
       description: `观看${videos}个引导视频`,
     })),

@@ -54,6 +54,11 @@ const names = [
   ['数里有0怎么写'],
 ].flat();
 
+/** Whether a film of this number is there to be watched. */
+export const isFilm = (id: number) => Object.hasOwn(films, id);
+
+export const filmCount = Object.keys(films).length;
+
 export function filmRows(): readonly FilmRow[] {
   return names.map((name, i) => {
     const [file, topicId, allTime] = films[i + 1] ?? ['', -1, 0];

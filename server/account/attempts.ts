@@ -17,10 +17,10 @@ export async function countAttempt(
 }
 
 /**
- * Reports that bring coins, as many as count in a day: twice the tickets for battles, and more pages than anybody fills
- * in. What is refused may come again the next day.
+ * Reports that bring coins, as many as count in a day: twice the tickets for battles, more rescues of birds than anybody
+ * plays and more pages than anybody fills in. What is refused may come again the next day.
  */
-const REPORTS_A_DAY = { battles: 40, pages: 40 };
+const REPORTS_A_DAY = { battles: 40, rescues: 40, pages: 40 };
 
 export const limitReports = (
   database: Database,

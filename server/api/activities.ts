@@ -1,8 +1,11 @@
 import * as v from 'valibot';
-import { bestRescuers, SAVE_BIRD } from '../birds/ranks.ts';
+import { BEST_RESCUE } from '#curriculum/packaged/rescue';
+import { limitReports } from '../account/attempts.ts';
+import { bestRescuers, RESCUE, SAVE_BIRD } from '../birds/ranks.ts';
 import { documentOrEmpty, readDocument, writeDocument } from '../child/documents.ts';
 import { limitRecords } from '../child/records.ts';
 import { nothing, open, own } from '../endpoint.ts';
+import { malformed } from '../envelope.ts';
 import { count, text, time } from '../fields.ts';
 import { reachAchievements } from '../rewards/achievements.ts';
 
@@ -58,6 +61,10 @@ export const activities = [
     call.writeOnce(async (database) => {
       const { childId } = call;
       const { source, taskKey, score = 0, finishTime } = body;
+      if (source === SAVE_BIRD) {
+        if (taskKey !== RESCUE || score > BEST_RESCUE) throw malformed('没有这样的成绩');
+        await limitReports(database, call, 'rescues');
+      }
       const values = { taskJson: JSON.stringify(body), score, finishTime };
       await database
         .insertInto('task')

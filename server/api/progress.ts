@@ -1,4 +1,5 @@
 import * as v from 'valibot';
+import { isFilm } from '#curriculum/packaged/films';
 import { documentOrEmpty, readDocument, writeDocument } from '../child/documents.ts';
 import {
   changeTravel,
@@ -105,7 +106,7 @@ export const progress = [
     (call, { guideId }) =>
       call.writeOnce(async (database) => ({
         achievements: await reachAchievements(database, call, ({ guides }) => ({
-          guides: [...new Set([...guides, guideId])],
+          guides: isFilm(guideId) ? [...new Set([...guides, guideId])] : guides,
         })),
       })),
   ),

@@ -4,7 +4,15 @@ import { type ChildCall, nothing, open, own } from '../endpoint.ts';
 import { Refusal } from '../envelope.ts';
 import { text, time, whole } from '../fields.ts';
 import { earnGold } from '../rewards/achievements.ts';
-import { nobodyYet, receiveWeek, runningWeek, signInRecord, signToday } from '../rewards/signIn.ts';
+import {
+  ACTIVITY,
+  nobodyYet,
+  type Round,
+  receiveAward,
+  type SignInRecord,
+  signDay,
+  signInRecord,
+} from '../rewards/signIn.ts';
 
 const clockIn = '/sterop/norvale/api/clock-in/v1';
 const activityId = text(50);
@@ -14,19 +22,17 @@ const closed = () => new Refusal('NOT_AVAILABLE', 400, '现在不能签到或领
 
 /** The coin sign-in. */
 export const signIn = [
-  open('GET', `${clockIn}/activity`, nothing, (call) =>
-    call.settings.coinSignIn ? [runningWeek(call).activityId] : [],
-  ),
+  open('GET', `${clockIn}/activity`, nothing, ({ settings }) => (settings.coinSignIn ? [ACTIVITY] : [])),
   own('GET', `${clockIn}/user-detail`, nothing, async (call) => {
-    const { activityId } = runningWeek(call);
-    const weeks = await readDocument(call.store.read, call.childId, 'signIn');
-    return { [activityId]: signInRecord(call, weeks?.[activityId] ?? nobodyYet) };
+    const rounds = await readDocument(call.store.read, call.childId, 'signIn');
+    const records: Record<string, SignInRecord> = {
+      [ACTIVITY]: signInRecord(call, rounds?.[ACTIVITY] ?? nobodyYet),
+    };
+    return records;
   }),
-  own('POST', `${clockIn}/check-in`, v.object({ activityId, ts, dayIndex: whole(0, 6) }), (call, body) => {
-    const week = runningWeek(call);
-    if (body.activityId !== week.activityId || body.dayIndex !== week.dayIndex) throw closed();
-    return change(call, (state) => signToday(state, week.dayIndex, call.now));
-  }),
+  own('POST', `${clockIn}/check-in`, v.object({ activityId, ts, dayIndex: whole(0, 6) }), (call, body) =>
+    change(call, body.activityId, (round) => signDay(call, round, body.dayIndex)),
+  ),
   own(
     'POST',
     `${clockIn}/receive-award`,
@@ -38,24 +44,23 @@ export const signIn = [
     }),
     (call, body) => {
       // A day's coins come with its sign-in.
-      if (body.activityId !== runningWeek(call).activityId || body.type !== 'accumulated') throw closed();
-      return change(call, receiveWeek);
+      if (body.type !== 'accumulated') throw closed();
+      return change(call, body.activityId, receiveAward);
     },
   ),
 ];
 
-/** Only the running week is kept. */
 function change(
   call: ChildCall,
-  step: (state: typeof nobodyYet) => { state: typeof nobodyYet; coins: number },
+  activityId: string,
+  step: (round: Round) => { round: Round; coins: number },
 ) {
-  const { activityId } = runningWeek(call);
+  if (activityId !== ACTIVITY) throw closed();
   return call.writeOnce(async (database) => {
-    const weeks = await readDocument(database, call.childId, 'signIn');
-    const { state, coins } = step(weeks?.[activityId] ?? nobodyYet);
+    const rounds = await readDocument(database, call.childId, 'signIn');
+    const { round, coins } = step(rounds?.[ACTIVITY] ?? nobodyYet);
     if (coins === 0) throw closed();
-    await writeDocument(database, call.childId, 'signIn', { [activityId]: state });
-    await earnGold(database, call, coins);
-    return { coins };
+    await writeDocument(database, call.childId, 'signIn', { [ACTIVITY]: round });
+    return { coins, achievements: await earnGold(database, call, coins) };
   });
 }

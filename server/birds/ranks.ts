@@ -1,6 +1,9 @@
+import { BEST_RESCUE } from '#curriculum/packaged/rescue';
 import type { Database } from '../store/store.ts';
 
 export const SAVE_BIRD = 'SAVE_BIRD';
+/** The activity's only task, so that no child stands in the list twice. */
+export const RESCUE = '1';
 /** Of the list that children see. */
 const RANKED = 50;
 /** A list for the first children: as more have a score of their own, these leave it. */
@@ -23,7 +26,9 @@ export async function bestRescuers(database: Database): Promise<Rescuer[]> {
     .selectFrom('task')
     .select(['accountId as ucId', 'score'])
     .where('source', '=', SAVE_BIRD)
+    .where('taskKey', '=', RESCUE)
     .where('score', '>', 0)
+    .where('score', '<=', BEST_RESCUE)
     .orderBy('score', 'desc')
     .orderBy('finishTime')
     .limit(RANKED)

@@ -13,7 +13,7 @@ export interface Documents {
   saveBird: { bestAmount: number };
   /** Figures that achievements count. */
   figures: Partial<Figures>;
-  signIn: Record<string, { days: Record<string, number>; received: string[] }>;
+  signIn: Record<string, { days: number[]; awardsDue: number }>;
   battleDay: { day: number; totalTimes: number };
 }
 

@@ -34,12 +34,12 @@ const gold = () => child.get(`GET ${user}/v1/get/gold`);
 test('an order is told once, also when its first answer was lost', async () => {
   const watch = (guideId: number, requestId: string) =>
     child.ask(`POST ${user}/v1/reportGuideStage`, { checkpoint: 0, guideId, guideName: '加法' }, requestId);
-  const first = await watch(5, 'a');
+  const first = await watch(6, 'a');
   expect(first.data.achievements).toMatchObject([
     { unlockType: 'GuideMission', finishStatus: 1, receiveStatus: 0, awardVOList: [{ value: '100' }] },
   ]);
-  expect(await watch(5, 'a')).toEqual(first);
-  expect((await watch(5, 'b')).data.achievements).toEqual([]);
+  expect(await watch(6, 'a')).toEqual(first);
+  expect((await watch(6, 'b')).data.achievements).toEqual([]);
   expect(await gold()).toBe(100);
 
   // The game was closed before it heard of it.

@@ -1,62 +1,80 @@
-import type { Documents } from '../child/documents.ts';
 import { daysInARow } from '../child/streak.ts';
 import { dayOf, startOfDay, timeText } from '../clock.ts';
 import type { ChildCall } from '../endpoint.ts';
 
-/** Coins for the days of a week, and for having come on all of them. */
+/** Coins for the days of a round, and for having come on all of them. */
 const dayCoins = [10, 10, 20, 20, 30, 30, 50];
-const weekCoins = 100;
-/** 1 January 1970 was a Thursday. */
-const MONDAY = 3;
+const roundCoins = 100;
 
-type State = NonNullable<Documents['signIn'][string]>;
+export const ACTIVITY = 'sign-in-round';
 
-export const nobodyYet: State = { days: {}, received: [] };
-
-/** Every week from Monday on is a sign-in activity of its own. */
-export function runningWeek({ now, settings }: Pick<ChildCall, 'now' | 'settings'>) {
-  const today = dayOf(now, settings.timeZoneOffset);
-  const dayIndex = (today + MONDAY) % 7;
-  const monday = today - dayIndex;
-  return { activityId: `sign-in-${monday}`, monday, dayIndex };
+/** A child's own round: it begins with the first sign-in and goes on with the next one, whenever that is. */
+export interface Round {
+  /** Days since 1970 on which the child signed in. */
+  days: number[];
+  /** Full rounds whose award hasn't been fetched. */
+  awardsDue: number;
 }
 
-export function signInRecord(call: ChildCall, state: State) {
+export const nobodyYet: Round = { days: [], awardsDue: 0 };
+
+const todayOf = ({ now, settings }: ChildCall) => dayOf(now, settings.timeZoneOffset);
+
+const isFull = ({ days }: Round) => days.length >= dayCoins.length;
+const isSigned = ({ days }: Round, today: number) => days.some((day) => day >= today);
+/** The day after a full round begins the next. */
+const roundOn = (round: Round, today: number) =>
+  isFull(round) && !isSigned(round, today) ? { ...round, days: [] } : round;
+
+export type SignInRecord = ReturnType<typeof signInRecord>;
+
+export function signInRecord(call: ChildCall, kept: Round) {
   const { timeZoneOffset } = call.settings;
-  const { monday, dayIndex: today } = runningWeek(call);
-  const dateOf = (index: number) =>
-    timeText(startOfDay(monday + index, timeZoneOffset), timeZoneOffset).slice(0, 10);
-  const signed = (index: number) => String(index) in state.days;
+  const today = todayOf(call);
+  const round = roundOn(kept, today);
+  const { days, awardsDue } = round;
+  const isDone = isSigned(round, today);
+  const dateOf = (index: number) => {
+    const day = days[index] ?? today + Number(isDone) + index - days.length;
+    return timeText(startOfDay(day, timeZoneOffset), timeZoneOffset).slice(0, 10);
+  };
+  const stateOf = (index: number) => {
+    if (index < days.length) return 'SIGNED_IN';
+    return index === days.length && !isDone ? 'NOT_SIGN_IN' : 'CANT_SIGN_IN';
+  };
   return {
     totalCount: dayCoins.length,
     rewardCount: dayCoins.length,
-    userAccumulatedCount: Object.keys(state.days).length,
-    userConsecutiveCount: daysInARow(today, signed),
+    // An award that waits stays in sight, also beside the next round.
+    userAccumulatedCount: awardsDue > 0 ? dayCoins.length : days.length,
+    userConsecutiveCount: daysInARow(today, (day) => kept.days.includes(day)),
     startDate: dateOf(0),
     endDate: dateOf(dayCoins.length - 1),
     totalAwardAvailable: true,
-    totalAwardReceived: state.received.includes('accumulated'),
-    totalAwardDetail: [{ code: 'coin', count: weekCoins }],
+    totalAwardReceived: isFull(round) && awardsDue === 0,
+    totalAwardDetail: [{ code: 'coin', count: roundCoins }],
     day: dayCoins.map((count, dayIndex) => ({
       dayIndex,
       date: dateOf(dayIndex),
-      signInStatus: signed(dayIndex) ? 'SIGNED_IN' : dayIndex === today ? 'NOT_SIGN_IN' : 'CANT_SIGN_IN',
-      awardReceived: signed(dayIndex),
+      signInStatus: stateOf(dayIndex),
+      awardReceived: dayIndex < days.length,
       awardDetail: [{ code: 'coin', count }],
     })),
   };
 }
 
-/** The week with today signed, and the coins that it pays; none when today was signed before. */
-export function signToday(state: State, today: number, now: number) {
-  if (String(today) in state.days) return { state, coins: 0 };
-  return { state: { ...state, days: { ...state.days, [today]: now } }, coins: dayCoins[today]! };
+/** The round with today signed, and the coins that it pays; none when that isn't the day that is due. */
+export function signDay(call: ChildCall, kept: Round, dayIndex: number) {
+  const today = todayOf(call);
+  const round = roundOn(kept, today);
+  if (isSigned(round, today) || dayIndex !== round.days.length) return { round, coins: 0 };
+  const signed = { ...round, days: [...round.days, today] };
+  const awardsDue = round.awardsDue + Number(isFull(signed));
+  return { round: { ...signed, awardsDue }, coins: dayCoins[dayIndex]! };
 }
 
-/** The award for a full week, which is paid once. */
-export function receiveWeek(state: State) {
-  const due = Object.keys(state.days).length >= dayCoins.length && !state.received.includes('accumulated');
-  return due
-    ? { state: { ...state, received: [...state.received, 'accumulated'] }, coins: weekCoins }
-    : { state, coins: 0 };
-}
+/** The award for a full round, which is paid once. */
+export const receiveAward = (round: Round) =>
+  round.awardsDue > 0
+    ? { round: { ...round, awardsDue: round.awardsDue - 1 }, coins: roundCoins }
+    : { round, coins: 0 };

@@ -132,7 +132,7 @@ const reports: [string, () => Promise<unknown>, () => Promise<unknown>, unknown]
   ],
   [
     'a teaching video',
-    () => api.reportGuideStage(0, 5, '凑十'),
+    () => api.reportGuideStage(0, 10, '凑十法计算'),
     () => figure('GuideMission'),
     { progress: 1 },
   ],

@@ -1,3 +1,4 @@
+import { rescueScore } from '#curriculum/packaged/rescue';
 import type { ClickEvent, Label, Node } from '#engine';
 import { awaitHere } from '../../app/popups/awaitHere.ts';
 import { Dialog } from '../../app/popups/Dialog.ts';
@@ -20,7 +21,7 @@ import { entryFee } from '../entryFee.ts';
 import { preloadRescue } from '../run/birdTopics.ts';
 import type { PosterColumn } from './PosterColumn.ts';
 import type { RankBoard } from './RankBoard.ts';
-import { cut, join, placeFor, placeOf, type Rank, scoreOf } from './ranking.ts';
+import { cut, join, placeFor, placeOf, type Rank } from './ranking.ts';
 
 const POSTER = '小鸟海报弹窗';
 const GUEST_TOP = 259;
@@ -109,7 +110,7 @@ export class ActiveBirdFirstPopup extends PopupBaseView {
   // ---- the result
 
   SetResultData({ saveBirdNum, completionTime }: ResultData): void {
-    this.points = scoreOf(saveBirdNum, completionTime);
+    this.points = rescueScore(saveBirdNum, completionTime);
     this.birdNum.text = `得救小鸟:   ${saveBirdNum}只`;
     this.useTime.text = `使用时间:   ${Math.ceil(completionTime)}秒`;
     this.score.text = `${this.points}`;

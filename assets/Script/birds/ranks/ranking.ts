@@ -6,15 +6,10 @@ export interface Rank {
   score: number;
 }
 
-/** Seconds of a run beyond which it earns nothing for its speed. */
-const STANDARD_TIME = 360;
 /** Places of a list that is shown whole; whoever stands below them is shown right behind. */
 const SHOWN = 30;
 /** The last places, whose scores lead down to such a child. */
 const STEPS = 5;
-
-export const scoreOf = (birds: number, seconds: number) =>
-  birds * 10 + Math.max(0, STANDARD_TIME - Math.ceil(seconds));
 
 /** From 1; -1 for a child that isn't listed. */
 export function placeOf(ranks: readonly Rank[], ucId: string): number {

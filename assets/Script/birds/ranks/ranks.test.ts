@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { rescueScore } from '#curriculum/packaged/rescue';
 import { director, Label } from '#engine';
 import { storage } from '#engine/storage';
 import { UIManager } from '../../app/layers/UIManager.ts';
@@ -16,7 +17,7 @@ import { entryFee } from '../entryFee.ts';
 import { PlayedClimb } from '../testing/PlayedClimb.ts';
 import { ActiveBirdFirstPopup } from './ActiveBirdFirstPopup.ts';
 import { ActiveBirdRankItem } from './ActiveBirdRankItem.ts';
-import { cut, join, placeFor, placeOf, scoreOf } from './ranking.ts';
+import { cut, join, placeFor, placeOf } from './ranking.ts';
 
 const ME = 'me';
 const DAY = 86_400_000;
@@ -28,7 +29,7 @@ it.each([
   [30, 359.2, 300],
   [30, 500, 300],
 ])('%i birds in %f seconds are worth %i', (birds, seconds, score) => {
-  expect(scoreOf(birds, seconds)).toBe(score);
+  expect(rescueScore(birds, seconds)).toBe(score);
 });
 
 describe('the national list', () => {

@@ -1,10 +1,10 @@
+import { rescueScore } from '#curriculum/packaged/rescue';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import type { LevelEndRecord } from '../../data/levels.ts';
 import { PopupResPath } from '../../data/paths.ts';
 import { ActivityManager } from '../../user/activities/ActivityManager.ts';
 import { ActivitySaveBird } from '../ActivitySaveBird.ts';
 import { ActiveBirdFirstPopup } from '../ranks/ActiveBirdFirstPopup.ts';
-import { scoreOf } from '../ranks/ranking.ts';
 import { ActiveBirdFailedResultPopup } from './ActiveBirdFailedResultPopup.ts';
 import { BirdScene } from './BirdScene.ts';
 
@@ -20,7 +20,7 @@ export class PVESceneActivityBird extends BirdScene {
   private celebrate(saveBirdNum: number, completionTime: number): void {
     const activity = ActivityManager.Instance.saveBirdActivity;
     if (activity instanceof ActivitySaveBird)
-      void activity.completeTaskByOrder(scoreOf(saveBirdNum, completionTime));
+      void activity.completeTaskByOrder(rescueScore(saveBirdNum, completionTime));
     PopupManager.Instance.Popup(PopupResPath.ActiveBirdFirstPopup, ActiveBirdFirstPopup, (popup) =>
       popup ? popup.SetResultData({ saveBirdNum, completionTime }) : this.exitGameBtn(),
     );
