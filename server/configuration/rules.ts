@@ -51,7 +51,11 @@ const values: Record<string, Record<string, unknown>[]> = {
   PVPChapterList: [],
   PVEAllTeachingTravel: [],
   BookPrint: [],
-  // No offers are running.
+  HotUpdate: [],
+};
+
+/** What is advertised, by position: none is running. Every child gets to each of them, so each asks for a parent. */
+export const offers: Record<string, Record<string, unknown>[]> = {
   HomePageAD: [],
   WrongQuestionBookLinkCourse: [],
   WrongQuestionPractiseAD: [],
@@ -61,11 +65,16 @@ const values: Record<string, Record<string, unknown>[]> = {
   CompoundADGZH: [],
   DudeVedurAVA: [],
   ParentCenterBottomAD: [],
-  HotUpdate: [],
 };
 
+function valuesOf(configKey: string) {
+  if (Object.hasOwn(offers, configKey))
+    return offers[configKey]!.map((offer) => ({ ...offer, parents_verification_if: true }));
+  return Object.hasOwn(values, configKey) ? values[configKey]! : [];
+}
+
 export const rulesOf = (configKey: string): Rule[] =>
-  (Object.hasOwn(values, configKey) ? values[configKey]! : []).map((configValue, i) => ({
+  valuesOf(configKey).map((configValue, i) => ({
     adId: `${configKey}-${i + 1}`,
     name: configKey,
     configKey,
