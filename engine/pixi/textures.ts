@@ -63,6 +63,24 @@ export function textureOf(frame: SpriteFrame): Texture {
   return texture;
 }
 
+/** The middle of the picture, as large as a box of these proportions allows, drawn in the box's size. */
+export function partOf(frame: SpriteFrame, width: number, height: number): Texture {
+  const { Rectangle, Texture } = display.pixi!;
+  const { x, y, width: across, height: down } = frame.pixels;
+  const scale = Math.max(width / across, height / down) || 1;
+  const part = { width: width / scale || across, height: height / scale || down };
+  return new Texture({
+    source: textureOf(frame).source,
+    frame: new Rectangle(
+      x + (across - part.width) / 2,
+      y + (down - part.height) / 2,
+      part.width,
+      part.height,
+    ),
+    orig: new Rectangle(0, 0, width, height),
+  });
+}
+
 /** Stretches a nine-slice picture over a box whose top left is the view's origin; shadows reach beyond the box. */
 export function stretch(view: NineSliceSprite, frame: SpriteFrame, width: number, height: number): void {
   const slice = frame.slice ?? NONE;

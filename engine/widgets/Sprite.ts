@@ -1,14 +1,24 @@
-import type { Container, Graphics, NineSliceSprite, Sprite as PixiSprite, TilingSprite } from 'pixi.js';
+import type {
+  Container,
+  Graphics,
+  NineSliceSprite,
+  Sprite as PixiSprite,
+  Texture,
+  TilingSprite,
+} from 'pixi.js';
 import type { SpriteFrame } from '../assets/index.ts';
 import { findPicture, type PicturePath } from '../assets/pictures.ts';
 import { display } from '../display.ts';
 import { greyFilter } from '../pixi/grey.ts';
-import { stretch, textureOf } from '../pixi/textures.ts';
+import { partOf, stretch, textureOf } from '../pixi/textures.ts';
 import { Painter } from './Painter.ts';
 import { frameOf } from './picture.ts';
 
-/** "simple" stretches the whole picture, "sliced" keeps its edges, "tiled" repeats it. */
-export type SpriteType = 'simple' | 'sliced' | 'tiled';
+/**
+ * "simple" stretches the whole picture, "sliced" keeps its edges, "tiled" repeats it. For pictures whose proportions
+ * nobody knows: "cover" cuts off what is too much, "contain" leaves room around the whole picture.
+ */
+export type SpriteType = 'simple' | 'sliced' | 'tiled' | 'cover' | 'contain';
 export type FillType = 'horizontal' | 'vertical' | 'radial';
 
 /** A picture on a node. Without a size of its own the node takes the picture's. */
@@ -24,6 +34,8 @@ export class Sprite extends Painter {
   /** The node's size is the picture's, and follows the next picture. */
   private natural = false;
   private shape: Graphics | null = null;
+  /** Of "cover": the part that shows. */
+  private part: Texture | null = null;
   /** Ends the wait for pixels that are still on their way. */
   private arrival: (() => void) | null = null;
 
@@ -145,6 +157,7 @@ export class Sprite extends Painter {
 
   protected override onDestroy(): void {
     this.hold(null);
+    this.part?.destroy();
   }
 
   protected override paint(): void {
@@ -181,12 +194,20 @@ export class Sprite extends Painter {
     const top = (1 - node.anchorY) * node.height;
     this.stretchX = 1;
     this.stretchY = 1;
-    if (this.type === 'simple') {
+    if (this.type === 'cover') {
+      const sprite = picture as PixiSprite;
+      const before = this.part;
+      this.part = partOf(frame, node.width, node.height);
+      sprite.texture = this.part;
+      sprite.anchor.set(node.anchorX, 1 - node.anchorY);
+      before?.destroy();
+    } else if (this.type === 'simple' || this.type === 'contain') {
       const sprite = picture as PixiSprite;
       sprite.texture = textureOf(frame);
       sprite.anchor.set(node.anchorX, 1 - node.anchorY);
-      const x = frame.width ? node.width / frame.width : 1;
-      const y = frame.height ? node.height / frame.height : 1;
+      let x = frame.width ? node.width / frame.width : 1;
+      let y = frame.height ? node.height / frame.height : 1;
+      if (this.type === 'contain') x = y = Math.min(x, y);
       if (this.shape) picture.scale.set(x, y);
       else {
         this.stretchX = x;

@@ -28,6 +28,8 @@ export class CompoundADManager extends Singleton {
 
   signActivityIDs: string[] | undefined;
   signModel: SignModel | undefined;
+  /** Answers whose coins may have reached an achievement. */
+  private readonly earned: { data?: unknown }[] = [];
 
   /** After each login. */
   init(): void {
@@ -35,6 +37,7 @@ export class CompoundADManager extends Singleton {
   }
 
   private async load(): Promise<void> {
+    this.signModel = undefined;
     const ads = ADService.getInstance();
     await Promise.all([
       ads.getAdConfigInfo('CompoundADGZH').then((ad) => {
@@ -81,12 +84,13 @@ export class CompoundADManager extends Singleton {
 
   // ---- the sign-in
 
-  private async findSignIn(): Promise<void> {
+  /** The one that runs now, and the child's part in it. */
+  async findSignIn(): Promise<void> {
     const lasts = watchSession();
     const ids = await SignService.getInstance().getSignActivityIDS();
     if (!lasts()) return;
-    this.signActivityIDs = ids;
-    this.signModel = undefined;
+    // Without an answer what is known stays.
+    if (ids) this.signActivityIDs = ids;
     if (UserCenter.Instance.isUserLogin()) await this.requestSignInfo();
   }
 
@@ -136,14 +140,23 @@ export class CompoundADManager extends Singleton {
     const id = this.curentSignActivityID();
     const today = this.getCurrentSignInfo();
     const answer = id && today && (await SignService.getInstance().sign(id, today.dayIndex));
-    return answer ? true : undefined;
+    if (!answer) return undefined;
+    this.earned.push(answer);
+    return true;
+  }
+
+  /** Once the child has its coins: they may have reached a badge. */
+  tellAchievements(): void {
+    for (const answer of this.earned.splice(0))
+      void services.AchievementDataManager.checkHaveAchievementReward(answer);
   }
 
   async receiveTotalAward(success: () => void, failure: (reason: unknown) => void): Promise<void> {
     const id = this.curentSignActivityID();
     try {
       if (!id) throw new Error('no sign-in runs');
-      await receiveAward(id, 'accumulated', this.getSignExtraInfo()?.startDate);
+      const data = await receiveAward(id, 'accumulated', this.getSignExtraInfo()?.startDate);
+      this.earned.push({ data });
     } catch (error) {
       failure(error);
       return;

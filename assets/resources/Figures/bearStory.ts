@@ -32,6 +32,20 @@ const cloud = (x: number, y: number, scale: number): Part<string> => ({
   scale,
 });
 
+/** Once the bear is gone, flowers come up where it ran, each on a note of the story's tune. */
+const GONE = 9;
+const flowers = ([-310, -190, -75, 35, 350] as const).map((x, i) => ({
+  name: `flower${i}`,
+  part: {
+    in: 'ground',
+    picture: `Texture/scenery/${i % 2 ? 'sunflower' : 'tulip'}`,
+    x,
+    y: -24 - (i % 2) * 14,
+    anchorY: 0,
+  } as Part<string>,
+  from: GONE + 0.54 * i,
+}));
+
 const floatsIn = (from: number): Motion[] => [
   keys({
     x: [
@@ -51,6 +65,7 @@ export default figure<string, 'play'>({
     hill: { in: 'ground', picture: 'Texture/bear/hill', y: 24, anchorY: 1 },
     bush: { in: 'ground', ...bushAt(200, 4) },
     glance: { in: 'ground', ...glance, x: 200, y: 149, scale: 0.62 },
+    ...Object.fromEntries(flowers.map(({ name, part }) => [name, part])),
     ...carried({ ...first.parts, ...second.parts }, 'ground'),
     butterfly: { picture: 'Texture/scenery/butterfly', x: -60, y: 300, opacity: 0 },
   },
@@ -59,6 +74,20 @@ export default figure<string, 'play'>({
     play: once(
       LENGTH,
       merge(first.moves, second.moves, {
+        ...Object.fromEntries(
+          flowers.map(({ name, from }) => [
+            name,
+            [
+              keys({
+                scale: [
+                  [from, 0],
+                  [from + 0.5, 1, 'backOut'],
+                ],
+              }),
+              during(from + 0.5, LENGTH, sway(5, { times: 10 })),
+            ],
+          ]),
+        ),
         cloudLeft: floatsIn(-420),
         cloudRight: floatsIn(420),
         ground: keys({

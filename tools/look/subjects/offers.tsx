@@ -5,9 +5,9 @@ import { PopupResPath } from '#script/data/paths';
 import { homeMap } from '../map.tsx';
 import { popup } from '../popup.tsx';
 
-const PICTURE = `<svg xmlns="http://www.w3.org/2000/svg" width="620" height="820">
-  <rect width="620" height="820" fill="#ffd76b"/><circle cx="310" cy="330" r="190" fill="#ff9d4d"/>
-  <rect x="110" y="620" width="400" height="110" rx="55" fill="#fff"/></svg>`;
+const PICTURE = `<svg xmlns="http://www.w3.org/2000/svg" width="820" height="820">
+  <rect width="820" height="820" fill="#ffd76b"/><circle cx="410" cy="330" r="190" fill="#ff9d4d"/>
+  <rect x="210" y="620" width="400" height="110" rx="55" fill="#fff"/></svg>`;
 
 /** What the operators put up, above the home page. */
 export default popup<AdPopupScript>({

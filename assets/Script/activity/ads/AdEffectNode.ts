@@ -73,7 +73,9 @@ export class AdEffectNode extends Component {
   }
 
   private sprite(): Sprite {
-    return this.getComponent(Sprite) ?? this.node.addComponent(Sprite);
+    const sprite = this.getComponent(Sprite) ?? this.node.addComponent(Sprite);
+    sprite.type = 'cover';
+    return sprite;
   }
 }
 

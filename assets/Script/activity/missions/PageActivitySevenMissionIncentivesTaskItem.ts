@@ -4,6 +4,7 @@ import { PopupBaseView } from '../../app/popups/PopupBaseView.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { AudioClips } from '../../app/sound/AudioClips.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
+import { paintButton } from '../../app/widgets/paintButton.ts';
 import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
@@ -59,6 +60,7 @@ export class PageActivitySevenMissionIncentivesTaskItem extends PopupBaseView {
     this.sprBg.picture = this.sfBg[isDone ? 1 : 0]!;
     show(this.btnLocked.node, isLocked);
     show(this.btnGoToComplete.node, !isDone);
+    paintButton(this.btnGoToComplete, isLocked ? 'grey' : 'green');
     show(this.sprCompleted.node, isDone && !isGuest);
     for (const { node } of [this.btnClaim, this.sprBgClaim]) show(node, isDone && isGuest);
     show(this.sprBg.node, !(isDone && isGuest));

@@ -1,7 +1,8 @@
-import { type Label, type Node, type Prefab, Sprite, tween } from '#engine';
+import { type Button, type Label, type Node, type Prefab, Sprite, tween } from '#engine';
 import type { PicturePath } from '#engine/assets/pictures';
 import { PopupBaseView } from '../../app/popups/PopupBaseView.ts';
 import { ToastManager } from '../../app/popups/ToastManager.ts';
+import { paintButton } from '../../app/widgets/paintButton.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import { CommonTools } from '../../data/tools/CommonTools.ts';
 import { tumi } from '../../net/tumi.ts';
@@ -28,6 +29,7 @@ export class SignPopup extends PopupBaseView {
   goldAnimStartNode!: Node;
   extraGoldAnimStartNode!: Node;
   goldAnimEndNode!: Node;
+  signBtn!: Button;
 
   private signInfoList: readonly SignInfo[] = [];
   private totalSignInfo: TotalSignInfo | undefined;
@@ -38,8 +40,8 @@ export class SignPopup extends PopupBaseView {
     tumi.sensors.trackEvent('$AppViewScreen', { $screen_name: '海岛主界面', custom_state: SCREEN });
     manager.saveSignInfoChecked();
     this.updateUI();
-    // The child may have logged in a moment ago, or yesterday.
-    await manager.requestSignInfo();
+    // The child may have logged in a moment ago, or yesterday, when another sign-in ran.
+    await manager.findSignIn();
     this.updateUI();
   }
 
@@ -49,6 +51,7 @@ export class SignPopup extends PopupBaseView {
     this.totalSignInfo = manager.getSignExtraInfo();
     for (const [i, day] of this.signInfoList.entries()) this.showDay(day, `SignItem${i + 1}`);
     if (this.totalSignInfo) this.showAward(this.totalSignInfo);
+    paintButton(this.signBtn, manager.hasGettingSign() ? 'green' : 'grey');
     eventCenter.emit('compound_ad_state_changed');
   }
 
@@ -106,7 +109,7 @@ export class SignPopup extends PopupBaseView {
     // The answer may have got lost: what the backend knows counts.
     const known = manager.getSingInfoList()?.find(({ dayIndex }) => dayIndex === today.dayIndex);
     if (isAnswered || known?.signInStatus === SignInStatus.SIGNED_IN)
-      this.pay(today.awardDetail![0]!.count, this.goldAnimStartNode);
+      void this.pay(today.awardDetail![0]!.count, this.goldAnimStartNode);
     else void ToastManager.Instance.showToast('签到失败，请稍后再试');
     this.updateUI();
     this.canTap = true;
@@ -122,9 +125,12 @@ export class SignPopup extends PopupBaseView {
     };
     await manager.receiveTotalAward(() => {
       totals.totalAwardReceived = true;
-      this.pay(totals.totalAwardDetail?.[0]?.count ?? 0, this.extraGoldAnimStartNode);
+      void this.pay(totals.totalAwardDetail?.[0]?.count ?? 0, this.extraGoldAnimStartNode);
       this.updateUI();
     }, fail);
+    // The next seven days may have begun.
+    await manager.requestSignInfo();
+    this.updateUI();
     this.canTap = true;
   }
 
@@ -134,8 +140,10 @@ export class SignPopup extends PopupBaseView {
   }
 
   /** Also to a child that has closed the popup meanwhile. */
-  private pay(coins: number, startNode: Node): void {
-    if (this.lasts()) void payCoins(this, { coins, startNode, endNode: this.goldAnimEndNode });
+  private async pay(coins: number, startNode: Node): Promise<void> {
+    if (!this.lasts()) return;
+    await payCoins(this, { coins, startNode, endNode: this.goldAnimEndNode });
+    manager.tellAchievements();
   }
 }
 

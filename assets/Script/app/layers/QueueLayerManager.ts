@@ -4,6 +4,7 @@ import { addPopup, LayerManager } from './LayerManager.ts';
 /** Shows the head of its list; the others wait. The queue goes on in whatever scene comes next. */
 export class QueueLayerManager extends LayerManager {
   private onScreen: LayerInterface | null = null;
+  private pagesToCome = 0;
 
   override pushView(view: LayerInterface): void {
     console.debug(` QueueLayerManager pushView ${view.getName()}`);
@@ -22,6 +23,16 @@ export class QueueLayerManager extends LayerManager {
     return removed;
   }
 
+  /** A page is being loaded: whoever comes next waits, so as not to end up below it. */
+  expectPage(): void {
+    this.pagesToCome++;
+  }
+
+  pageHasCome(): void {
+    this.pagesToCome--;
+    this.showHead();
+  }
+
   /** Takes the view on screen out of a scene that is about to go. */
   leaveScene(): void {
     this.onScreen?.getNode().removeFromParent();
@@ -35,7 +46,7 @@ export class QueueLayerManager extends LayerManager {
   private showHead(): void {
     const head = this.list[0] ?? null;
     if (head === this.onScreen) return;
-    this.onScreen = head;
-    if (head) this.show(head);
+    this.onScreen = this.pagesToCome ? null : head;
+    if (this.onScreen) this.show(this.onScreen);
   }
 }

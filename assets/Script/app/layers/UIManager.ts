@@ -18,10 +18,11 @@ export class UIManager extends Singleton {
   }
 
   readonly managers: LayerManager[] = [];
+  readonly queue = new QueueLayerManager(100);
 
   constructor() {
     super();
-    const queue = new QueueLayerManager(100);
+    const { queue } = this;
     const network = new QueueLayerManager(400);
     this.setManager(UIIndex.QUEUE, queue);
     this.setManager(UIIndex.STACK, new StackLayerManager(200));
@@ -84,6 +85,11 @@ export class UIManager extends Singleton {
   /** Closes, in each layer, the first view whose node has that name. */
   removeView(name: string): void {
     for (const layer of this.managers) layer.remove(name);
+  }
+
+  /** Whether a page or popup lies over the scene that the queue knows nothing of. */
+  hasPage(): boolean {
+    return [UIIndex.STACK, UIIndex.SINGLE].some((kind) => this.managers[kind]!.count() > 0);
   }
 
   /** Views that wait count too. */

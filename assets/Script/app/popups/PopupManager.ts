@@ -229,6 +229,8 @@ export class PopupManager extends Singleton {
     closeCallBack: (() => void) | null,
   ): Promise<void> {
     const { canvas } = director;
+    const { queue } = UIManager.Instance;
+    if (kind === UIIndex.STACK) queue.expectPage();
     const prefab = await SceneManager.Instance.resLoader.load<Prefab>(path);
     // The child has gone on to another scene: what it tapped there doesn't open over this one.
     const isLate = kind === UIIndex.STACK && director.canvas !== canvas;
@@ -247,6 +249,7 @@ export class PopupManager extends Singleton {
       view.setPopupPath(path);
       UIManager.Instance.pushView(view, kind);
     });
+    if (kind === UIIndex.STACK) queue.pageHasCome();
     this.popupNextQueue(path, kind);
   }
 }

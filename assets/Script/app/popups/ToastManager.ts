@@ -1,4 +1,4 @@
-import { director, Label, type Node, type Prefab, tween, wait } from '#engine';
+import { Align, director, Label, type Node, type Prefab, tween, wait } from '#engine';
 import { Singleton } from '../../data/Singleton.ts';
 import { popupLayer } from '../layers/LayerManager.ts';
 import { SceneManager } from '../scenes/SceneManager.ts';
@@ -6,6 +6,10 @@ import { SceneManager } from '../scenes/SceneManager.ts';
 /** What was tapped needs the network. */
 export const UNOPENED = '打不开，请检查网络后再试';
 const PATH = 'Prefabs/Toast';
+/** Parts of the screen's height from its middle. */
+const BELOW_MIDDLE = -0.25;
+/** Along the lower edge, where a result has neither figures nor buttons. */
+export const TOLD_ASIDE = -0.44;
 /** Longer texts take several lines. */
 const WIDEST = 620;
 /** Seconds. */
@@ -35,8 +39,8 @@ export class ToastManager extends Singleton {
   }
 
   /** Grows in, stays for `showTime` seconds and shrinks away; the next toast replaces it at once. */
-  async showToast(text: string, showTime = 2): Promise<void> {
-    const toast = await this.open(text);
+  async showToast(text: string, showTime = 2, height = BELOW_MIDDLE): Promise<void> {
+    const toast = await this.open(text, height);
     if (toast) leave(toast, POP + showTime);
   }
 
@@ -49,11 +53,12 @@ export class ToastManager extends Singleton {
     leave(toast, 0);
   }
 
-  private async open(text: string): Promise<Node | undefined> {
+  private async open(text: string, height = BELOW_MIDDLE): Promise<Node | undefined> {
     if (!this.toastPrefab?.isValid)
       this.toastPrefab = await SceneManager.Instance.resLoader.load<Prefab>(PATH);
     const toast = this.toastPrefab?.instantiate();
     if (!toast) return undefined;
+    toast.getComponent(Align)!.centerY = height;
     const label = toast.getChildByName('Content/Label')?.getComponent(Label);
     if (label) {
       label.text = text;

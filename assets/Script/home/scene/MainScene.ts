@@ -1,4 +1,5 @@
 import { assets, Component, type Node, type Prefab } from '#engine';
+import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { SceneManager } from '../../app/scenes/SceneManager.ts';
 import type { TabView } from '../../app/widgets/TabView.ts';
 import { ConfigManagr } from '../../data/config/ConfigManagr.ts';
@@ -58,6 +59,7 @@ export class MainScene extends Component {
     MainScene.Instance = this;
     eventCenter.on(TumiCustomEvent.OnUserNecessaryDataPrepared, this.onUserDataPrepared, this);
     eventCenter.on(HomeEvent.switchTab, this.switchTab, this);
+    eventCenter.on('OnViewClose', this.onPopupClosed, this);
     this.tabView.node.on('switch', this.onSwitchTab, this);
     if (UserCenter.Instance.userModel.isFirstLogin) this.firstLoginDelayLoadData();
     this.initUI();
@@ -107,7 +109,16 @@ export class MainScene extends Component {
     if (isKingBattleAlone()) return;
     void this.instantiatePage(page);
     MainScene.initialPage = page;
-    if (page === COREPAGE.HomePage) ActivityManager.Instance.tryShowActivityProgressUpdatePopup();
+    if (page !== COREPAGE.HomePage) return;
+    // Behind the activity's page, from which the child may go anywhere, it would come too late.
+    if (!isH5) checkFlamePopup();
+    ActivityManager.Instance.tryShowActivityProgressUpdatePopup();
+  }
+
+  /** The child is back at the map. */
+  private onPopupClosed(): void {
+    const isAtMap = this.tabView.currentIndex === COREPAGE.HomePage && !PopupManager.Instance.hasPopup();
+    if (isAtMap && !isH5) checkFlamePopup();
   }
 
   private readonly tellTap = (page: COREPAGE): boolean => {

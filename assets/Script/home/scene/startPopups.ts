@@ -1,5 +1,6 @@
-import { assets } from '#engine';
+import { assets, director } from '#engine';
 import { storage } from '#engine/storage';
+import { UIManager } from '../../app/layers/UIManager.ts';
 import { Dialog, DialogIp } from '../../app/popups/Dialog.ts';
 import type { PopupBaseView } from '../../app/popups/PopupBaseView.ts';
 import { PopupManager, UIIndex } from '../../app/popups/PopupManager.ts';
@@ -54,10 +55,15 @@ export function tryShowIndexAd(): void {
   });
 }
 
+/** Under a page nobody would see today's flame being lit: it comes once the page has gone. */
 export function checkFlamePopup(): void {
   const { flameModel } = UserCenter.Instance.userModel;
-  if (flameModel.isEnable() && flameModel.hasUnhandledOfToday())
-    queue<StreakPopup>(PopupResPath.FlamePopup, 'FlamePopup', (popup) => popup.init(false));
+  if (!flameModel.isEnable() || !flameModel.hasUnhandledOfToday()) return;
+  const { canvas } = director;
+  queue<StreakPopup>(PopupResPath.FlamePopup, 'FlamePopup', (popup) => {
+    if (director.canvas !== canvas || UIManager.Instance.hasPage()) popup.close();
+    else popup.init(false);
+  });
 }
 
 export function tryShowActivityTriggeredPopup(tab: number): void {

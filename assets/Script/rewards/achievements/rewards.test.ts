@@ -112,7 +112,7 @@ it('tells of a badge whose answer was lost at the next start, and of none twice'
   const mobile = newNumber();
   await start(mobile);
   phone.fate = (path) => (path.endsWith('reportGuideStage') ? { end: 'lost' } : {});
-  void reportGuideStage(0, 1, '加法').catch(() => {});
+  void reportGuideStage(0, 6, '连加计算').catch(() => {});
   await phone.play(0.5);
   phone.fate = () => ({});
   expect(achievements.hasAchievement()).toBe(false);
@@ -145,8 +145,8 @@ it('tells of a badge whose answer was lost at the next start, and of none twice'
 it('rewards leave with their child and come back with it, also those that another popup pushed aside', async () => {
   const [first, second] = [newNumber(), newNumber()];
   await start(first);
-  void reportGuideStage(0, 1, '加法');
-  void reportGuideStage(0, 2, '减法');
+  void reportGuideStage(0, 6, '连加计算');
+  void reportGuideStage(0, 7, '数的分与合');
   // They come by themselves.
   await phone.until(popup, 3);
   PopupManager.Instance.clearQueueRestInListView();
@@ -162,13 +162,13 @@ it('rewards leave with their child and come back with it, also those that anothe
 it('a badge for a film waits for the map when the child is in a level, or on its way there', async () => {
   await start(newNumber());
   const scene = vi.spyOn(director, 'sceneName', 'get').mockReturnValue(SceneName.PVEScene);
-  void reportGuideStage(0, 1, '加法');
+  void reportGuideStage(0, 6, '连加计算');
   await phone.until(() => achievements.hasAchievement());
   await phone.play(2);
   expect(popup()).toBeNull();
   scene.mockRestore();
   const leaving = vi.spyOn(SceneManager.Instance, 'isLoadingScene').mockReturnValue(true);
-  void reportGuideStage(0, 2, '减法');
+  void reportGuideStage(0, 7, '数的分与合');
   await phone.until(() => achievements.getAchievementList().length === 2);
   await phone.play(2);
   expect(popup()).toBeNull();
@@ -179,7 +179,7 @@ it('a badge for a film waits for the map when the child is in a level, or on its
 it('a badge without its picture is told all the same', async () => {
   await start(newNumber());
   vi.spyOn(assets, 'load').mockImplementation(async () => null);
-  void reportGuideStage(0, 1, '加法');
+  void reportGuideStage(0, 6, '连加计算');
   await phone.until(popup, 3);
   await phone.until(() => popup()?.container.active);
   expect(popup()!.spriteBadge.spriteFrame).toBeNull();
@@ -191,7 +191,7 @@ it('a badge without its picture is told all the same', async () => {
 
 it('coins on their way are the child’s, also if the scene changes under them', async () => {
   await start(newNumber());
-  void reportGuideStage(0, 1, '加法');
+  void reportGuideStage(0, 6, '连加计算');
   await phone.until(popup, 3);
   void popup()!.onClickGetReward();
   await phone.play(0.5);

@@ -43,7 +43,7 @@ it('shows what is won first, how far the rest has come, and builds only pages in
   achievements.completedAchievementList = [order('15-2', { progress: 18, finishStatus: 1 })];
   const book = await parent.open<PageAchievementBook>(Book, 'PageAchievementBook');
   const { pages } = book.pageView;
-  expect(pages).toHaveLength(4 + 9 + 7);
+  expect(pages).toHaveLength(4 + 9 + 6);
   const [won, next, after] = cells(pages[0]!);
   expect([won!.data!.groupOrder, won!.spriteBadge.grayscale, won!.progressBar.node.active]).toEqual([
     '2',
@@ -56,7 +56,7 @@ it('shows what is won first, how far the rest has come, and builds only pages in
 
   await parent.stage.tap('more');
   await parent.stage.advance(0.1);
-  expect([book.pageView.currentPage, book.indicator.dots.length]).toEqual([13, 7]);
+  expect([book.pageView.currentPage, book.indicator.dots.length]).toEqual([13, 6]);
   expect([cells(pages[0]!).length, cells(pages[13]!).length]).toEqual([0, 9]);
 
   // News from the backend leave the child on its page.

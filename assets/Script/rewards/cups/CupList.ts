@@ -10,7 +10,7 @@ import { type Cup, requestCupList } from '../../net/api/learning.ts';
 import { tumi } from '../../net/tumi.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { CupListItem } from './CupListItem.ts';
-import { cupsByGrade } from './cups.ts';
+import { cupsByGrade, latestGrade } from './cups.ts';
 
 interface TabPictures {
   focus: PicturePath;
@@ -38,6 +38,8 @@ export class CupList extends PopupBaseView {
   private groups = new Map<string, Cup[]>();
   private readonly tabs = new Map<Node, string>();
   private readonly spare: Node[] = [];
+  /** From now on it is the child who changes the tab. */
+  private isFilled = false;
 
   protected override start(): void {
     tumi.sensors.trackEvent('$AppViewScreen', { $screen_name: SCREEN });
@@ -78,12 +80,16 @@ export class CupList extends PopupBaseView {
     this.toggleContainer.active = !!this.groups.size;
     const template = this.toggleContainer.children[0];
     if (!template) return;
+    const latest = latestGrade([...this.groups.values()].flat());
     for (const [i, [grade, cups]] of [...this.groups].entries()) {
-      if (i === 0) this.initTabContent(cups);
       const tab = this.toggleContainer.children[i] ?? this.addTab(template);
       this.tabs.set(tab, grade);
       this.showGrade(tab, grade);
+      if (latest ? grade !== latest : i > 0) continue;
+      tab.getComponent(Toggle)!.isChecked = true;
+      this.initTabContent(cups);
     }
+    this.isFilled = true;
   }
 
   initTabContent(cups: readonly Cup[]): void {
@@ -98,6 +104,7 @@ export class CupList extends PopupBaseView {
   }
 
   onClickTab(toggle: Toggle): void {
+    if (!this.isFilled) return;
     void AudioController.Instance.playEffect(AudioClips.Instance.commonEffect);
     this.initTabContent(this.groups.get(this.tabs.get(toggle.node) ?? '') ?? []);
     this.scheduleOnce(() => this.scrollView.scrollToTop());

@@ -14,10 +14,16 @@ beforeEach(() => {
   parent = new Parent();
 });
 
-const cup = (gradeType: number, gradeId: number, name: string, finishStatus: number | boolean): Cup => ({
+const cup = (
+  gradeType: number,
+  gradeId: number,
+  name: string,
+  finishStatus: number | boolean,
+  day = 18,
+): Cup => ({
   ...{ gradeType, gradeId, knowledgePointId: 1, knowledgePointName: name },
   finishStatus: finishStatus as number,
-  finishTime: '2027-05-18 10:20:30',
+  finishTime: finishStatus ? `2027-05-${day} 10:20:30` : '',
 });
 
 async function open(cups: Cup[]) {
@@ -59,6 +65,13 @@ it('two cups on a shelf, those that are won first, and a tab for each grade', as
     '获得时间：2027-05-18',
     true,
   ]);
+});
+
+it('it begins with the grade of the latest cup', async () => {
+  const list = await open([cup(1, 1, '数数', 1, 17), cup(2, 1, '加法', 0), cup(2, 3, '除法', 1, 19)]);
+  expect(shelves(list)).toEqual([['除法 3']]);
+  await parent.stage.tap(list.toggleContainer.children[0]!);
+  expect(shelves(list)).toEqual([['数数 0']]);
 });
 
 it('a cabinet without cups says so', async () => {

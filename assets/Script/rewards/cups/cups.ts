@@ -10,6 +10,16 @@ export function cupPicture({ gradeType, gradeId }: Cup, pictures: readonly Pictu
   return pictures[Math.max(0, Math.min(pictures.length - 1, grade))]!;
 }
 
+/** The grade of the cup that was won last; none before the first. */
+export function latestGrade(cups: readonly Cup[]): string | undefined {
+  const won = cups.filter((cup) => isWon(cup) && cup.finishTime);
+  const latest = won.reduce<Cup | undefined>(
+    (last, cup) => (last && last.finishTime! >= cup.finishTime! ? last : cup),
+    undefined,
+  );
+  return latest && getGradeKey(latest.gradeType, latest.gradeId);
+}
+
 /** By grade, in the order in which the grades come; the cups that are won first. */
 export function cupsByGrade(cups: readonly Cup[]): Map<string, Cup[]> {
   const grades = new Map<string, Cup[]>();

@@ -1,9 +1,10 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
-import { Label, Sprite } from '#engine';
+import { director, Label, Sprite } from '#engine';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { Grade } from '../../data/grades.ts';
 import { PopupResPath, ResourcesPath } from '../../data/paths.ts';
 import { services } from '../../data/services.ts';
+import { PageHomeNewMenu } from '../../home/menu/PageHomeNewMenu.ts';
 import { HomeStage } from '../../home/testing/HomeStage.ts';
 import { ONE_DAY_MS } from '../../user/progress/FlameModel.ts';
 import { loadPopups } from '../../user/settings/testing/parent.ts';
@@ -44,6 +45,31 @@ it('lights today’s flame once, which then burns in the menu, and no tap gets i
   services.MainScene!.Instance!.checkFlamePopup();
   await home.stage.advance(0.5);
   expect(isOpen()).toBe(false);
+});
+
+it('waits until the child is back at the map', async () => {
+  // Comes up while the flame is on its way.
+  const openDialog = () => PopupManager.Instance.Popup(PopupResPath.Dialog, 'Dialog');
+  await practised();
+  UserCenter.Instance.userModel.flameModel.recordToday();
+  services.MainScene!.Instance!.checkFlamePopup();
+  openDialog();
+  await home.stage.advance(2);
+  expect([isOpen(), UserCenter.Instance.userModel.flameModel.hasUnhandledOfToday()]).toEqual([false, true]);
+  PopupManager.Instance.closePopupByName('Dialog');
+  await home.stage.until(isOpen);
+  await home.stage.until(() => !isOpen(), 8);
+  expect(days()).toBe('1');
+});
+
+it('yesterday’s flame is out when the child comes back after a night', async () => {
+  await practised(0);
+  await home.stage.until(() => !isOpen(), 8);
+  const isLit = () => home.stage.find('PageHomeNewMenu').getComponent(PageHomeNewMenu)!.flameTxt.color;
+  const lit = isLit();
+  vi.setSystemTime(Date.now() + ONE_DAY_MS);
+  director.events.emit('show');
+  expect(isLit()).not.toBe(lit);
 });
 
 it('leaves nothing behind when the map goes while the flame flies', async () => {

@@ -37,7 +37,13 @@ const banner = (
   <node name="CompoundADBannerItem" width={CARD_WIDTH} height={BANNER}>
     <CompoundADBannerItem imageCover={ref('imageCover', Sprite)} mark={ref('mark')} />
     <Button />
-    <sprite name="imageCover" picture="Texture/study/banner" width={CARD_WIDTH} height={BANNER} />
+    <sprite
+      name="imageCover"
+      picture="Texture/study/banner"
+      type="cover"
+      width={CARD_WIDTH}
+      height={BANNER}
+    />
     <sprite name="mark" picture="Texture/ui/badge-dot" x={CARD_WIDTH / 2 - 14} y={BANNER / 2 - 10} />
   </node>
 );
@@ -53,7 +59,7 @@ const video = (
       videoBtn={ref('videoBtn')}
     />
     <node name="root">
-      <sprite name="videoCover" picture="Texture/lessons/plus" width={316} height={183} y={50} />
+      <sprite name="videoCover" picture="Texture/lessons/plus" type="cover" width={316} height={183} y={50} />
       <node name="videoInfo">
         <Line name="videoTitle" size={34} color={TYPE.text} {...belowCover} y={-70} />
         <Line name="videoDesc" size={27} color={TYPE.quiet} {...belowCover} y={-112} />
@@ -213,7 +219,13 @@ export default (
         </Column>
         <sprite name="BottomAD" picture="Texture/ui/row" width={CARD_WIDTH} height={140} active={false}>
           <Align bottom={-146} />
-          <sprite name="BottomADSprite" picture="Texture/study/banner" width={CARD_WIDTH - 16} height={124} />
+          <sprite
+            name="BottomADSprite"
+            picture="Texture/study/banner"
+            type="cover"
+            width={CARD_WIDTH - 16}
+            height={124}
+          />
           <node name="BottomADBtn" width={CARD_WIDTH} height={140}>
             <Button />
           </node>

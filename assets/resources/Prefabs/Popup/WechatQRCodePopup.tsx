@@ -24,7 +24,7 @@ export default (
           />
         </sprite>
         <sprite name="CodeFrame" picture="Texture/achievements/code-frame" width={460} height={460} y={-126}>
-          <sprite name="QR_sprite" width={380} height={380} />
+          <sprite name="QR_sprite" type="contain" width={380} height={380} />
         </sprite>
         <TileButton
           name="btn_close"

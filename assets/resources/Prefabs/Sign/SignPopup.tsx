@@ -58,6 +58,7 @@ export default (
       goldAnimStartNode={ref('goldAnimStartNode')}
       extraGoldAnimStartNode={ref(`${PANEL}/extraGold/extraGoldAnimStartNode`)}
       goldAnimEndNode={ref('Purse/goldAnimEndNode')}
+      signBtn={ref(`${PANEL}/signBtn`, Button)}
     />
     <Showcase y={-30} fitScale={0.8}>
       <node name="Body">

@@ -1,5 +1,6 @@
-import { type Button, Handler, Label, type Node, type Prefab, Sprite, type Tween, tween } from '#engine';
+import { type Button, Handler, type Node, type Prefab, type Tween, tween } from '#engine';
 import { AudioController } from '../../../app/sound/AudioController.ts';
+import { paintButton } from '../../../app/widgets/paintButton.ts';
 import type { Drag, DragOptions } from '../../frame/drag/Drag.ts';
 import { TopicViewBaseGuide } from '../../frame/guide/TopicViewBaseGuide.ts';
 import { shake } from '../../frame/verdicts.ts';
@@ -117,15 +118,7 @@ export abstract class DragView extends TopicViewBaseGuide {
 
   /** After each change. The buttons are grey while there is nothing to do for them. */
   protected refresh(): void {
-    paint(this.btnClear, this.slots.some((slot) => this.inSlot(slot).length) ? 'orange' : 'grey');
-    paint(this.btnSubmit, this.isFull ? 'green' : 'grey');
+    paintButton(this.btnClear, this.slots.some((slot) => this.inSlot(slot).length) ? 'orange' : 'grey');
+    paintButton(this.btnSubmit, this.isFull ? 'green' : 'grey');
   }
-}
-
-const RIM = { green: '#3d9a2b', orange: '#d9701a', grey: '#97a6b5' };
-
-function paint(button: Button, colour: keyof typeof RIM): void {
-  button.getComponent(Sprite)!.picture = `Texture/ui/button-${colour}`;
-  button.pressed = `Texture/ui/button-${colour}-pressed`;
-  button.node.getComponentInChildren(Label)!.outlineColor = RIM[colour];
 }

@@ -7,6 +7,9 @@ const tap = (name: 'onTapBg' | 'onTapButton') => handler('/', ActivitySevenMissi
 /** The button's distance from the corner that it hangs on. */
 const BUTTON_Y = -434;
 
+/** It comes from the left: on the right there is no room for it. */
+const finger = <figure source="Figures/finger" animation="click" x={-10} y={-20} scaleX={-1} />;
+
 /** From back to front: hill, bear, bean. */
 export default (
   <node name="ActivitySevenMissionIncentivesGuidePopup">
@@ -17,7 +20,7 @@ export default (
       spCharacter={ref('Stage/spCharacter', Figure)}
       spBear={ref('Stage/spBear', Figure)}
       spStory={ref('Stage/spStory', Figure)}
-      finger={new Prefab('Finger', <figure source="Figures/finger" animation="click" x={10} y={-20} />)}
+      finger={new Prefab('Finger', finger)}
     />
     <Shade />
     <node name="Stage" scale={0.94}>

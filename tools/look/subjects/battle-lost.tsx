@@ -1,0 +1,3 @@
+import { battleResult } from '../battleResult.tsx';
+
+export default battleResult(6, 0);
