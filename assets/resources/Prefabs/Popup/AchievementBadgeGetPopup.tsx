@@ -25,14 +25,13 @@ export default (
       <figure name="spine" source="Figures/celebration" animation="play" y={130} />
       <node name="container">
         <Badge order="" size={440} y={190} />
-        <BadgeText y={-188} />
-        <OrangeButton name="Button-getReward" width={340} height={128} y={-366} handlers={claim}>
+        <BadgeText hint="可到“成就”查看" y={-204} />
+        <OrangeButton name="Button-getReward" width={340} height={128} y={-410} handlers={claim}>
           <layout type="row" resize="container" spacingX={12} y={7}>
             <sprite picture="Texture/ui/coin" width={72} height={72} />
             <label size={62} color="#ffffff" outlineWidth={4} outlineColor="#c96310" />
           </layout>
         </OrangeButton>
-        <label text="可到“成就”查看" size={34} color="#ffffff" opacity={220} y={-470} />
       </node>
       <sprite name="Coins" picture="Texture/ui/pill" width={232} height={88} x={230} y={500}>
         <sprite name="coinEnd" picture="Texture/ui/coin" width={76} height={76} x={-74} y={3} />

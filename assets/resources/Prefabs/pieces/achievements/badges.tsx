@@ -135,15 +135,20 @@ export function TitleRibbon({ name = 'TitleBar', text = '', ...place }: NodeProp
   );
 }
 
-/** What the child reads below a badge: its name, where it has one, what it is for, and when it was won. */
-export function BadgeText({ dated = false, ...place }: NodeProps & { dated?: boolean }) {
-  const high = dated ? 240 : 190;
+/** What the child reads below a badge: its name, where it has one, what it is for, and when it was won or a hint. */
+export function BadgeText({
+  dated = false,
+  hint = '',
+  ...place
+}: NodeProps & { dated?: boolean; hint?: string }) {
+  const hasMore = dated || !!hint;
+  const high = hasMore ? 240 : 190;
   return (
     <node name="Text" {...place}>
       <Panel width={680} height={high}>
-        <layout name="Lines" type="column" resize="container" spacingY={8} y={dated ? 0 : -6}>
+        <layout name="Lines" type="column" resize="container" spacingY={8} y={hasMore ? 0 : -6}>
           <label name="labelDescription" size={42} lineHeight={54} wrap={600} color={INK} />
-          {dated && <label name="labelDate" size={34} color="#b08a5a" />}
+          {hasMore && <label name="labelDate" text={hint} size={34} color="#b08a5a" />}
         </layout>
       </Panel>
       <TitleRibbon y={high / 2 + 8} />
