@@ -10,6 +10,7 @@ import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { Grade } from '../../data/grades.ts';
 import { TravelState } from '../../data/levels.ts';
 import { ResourcesPath, SceneName } from '../../data/paths.ts';
+import { silence } from '../../data/testing/silence.ts';
 import { HttpAPI } from '../../net/transport/HttpAPI.ts';
 import { NetworkModuleBase } from '../../net/transport/NetworkModuleBase.ts';
 import { tumi } from '../../net/tumi.ts';
@@ -26,6 +27,7 @@ let page: PageHomeNew;
 /** Empty when the backend has none. */
 let questions: object[] | undefined;
 
+silence('CompoundADManager');
 beforeAll(async () => {
   await loadFormulaElements();
   prefab = (await assets.load(ResourcesPath.PageHome, 'prefab'))!;
