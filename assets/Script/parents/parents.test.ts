@@ -148,7 +148,11 @@ describe('the parents’ page', () => {
       enable: () => true,
     });
     const follow = vi.fn();
-    services.ADService = { getEffectADsConfigInfo: async () => [], handleAdBussiness: follow } as never;
+    services.ADService = {
+      getAdConfigInfo: async () => null,
+      getEffectADsConfigInfo: async () => [],
+      handleAdBussiness: follow,
+    } as never;
     const banners = ['a', 'b', 'c'].map(offer);
     services.CompoundADManager = {
       getGZHADModel: () => null,

@@ -290,11 +290,14 @@ export const effects: SoundBook = {
   'Audio/Activity/蓝色动物剧情': below(
     sound(
       0.18,
-      [pizzicato, "10305030 10305030 20406040 5------- 30201030 0000000000 100300500 1'003'000 5'---"],
-      [chirp, `${'0'.repeat(54)}505000000 3'03'`, 0.25],
+      [pizzicato, '10305030 10305030 20406040 5------- 30201030'],
       [paper, '00000000 00000001 00000001 01010100', 0.35],
       [clarinet, '0------- 0------- 0------- 5,---1--- 3-------', 0.3],
     ),
+  ),
+  // A flower comes up on each note.
+  'Audio/Activity/花开': below(
+    sound(0.18, [pizzicato, "1003005001'003'"], [chirp, "0000050500003'03'", 0.25]),
   ),
   'Audio/Activity/打招呼1': sound(0.13, [cry('ai', -6), '3---']),
   'Audio/Activity/打招呼2': sound(0.11, [cry('uo'), '5,-03--']),

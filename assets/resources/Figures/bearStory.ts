@@ -38,7 +38,7 @@ const flowers = ([-310, -190, -75, 35, 350] as const).map((x, i) => ({
   name: `flower${i}`,
   part: {
     in: 'ground',
-    picture: `Texture/scenery/${i % 2 ? 'sunflower' : 'tulip'}`,
+    picture: `Texture/nature/${i % 2 ? 'sunflower' : 'tulip'}`,
     x,
     y: -24 - (i % 2) * 14,
     anchorY: 0,
@@ -81,7 +81,7 @@ export default figure<string, 'play'>({
               keys({
                 scale: [
                   [from, 0],
-                  [from + 0.5, 1, 'backOut'],
+                  [from + 0.5, 1.3, 'backOut'],
                 ],
               }),
               during(from + 0.5, LENGTH, sway(5, { times: 10 })),

@@ -77,6 +77,7 @@ export class ActivitySevenMissionIncentivesGuidePopup extends PopupBaseView {
     void this.run.sound(clips.activity_2);
     await this.run.playFigure(this.spBear, 'play_1', { timeScale: 0.8 });
     this.isAnimationPlayOver = true;
+    void this.run.sound(clips.activityFlowers);
     await this.run.wait(3);
     this.sprBtn.node.addChild(this.finger.instantiate());
     eventCenter.emit(HomeEvent.HideHandGuide);

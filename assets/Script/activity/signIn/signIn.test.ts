@@ -4,6 +4,7 @@ import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import { Grade } from '../../data/grades.ts';
 import { PopupResPath, ResourcesPath } from '../../data/paths.ts';
+import { registered } from '../../data/services.ts';
 import { HomeStage } from '../../home/testing/HomeStage.ts';
 import { loadPopups } from '../../user/settings/testing/parent.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
@@ -64,6 +65,29 @@ it.each([
   expect(home.text('SignItem3/content/day')).toBe('第三天');
   expect(home.stage.find('SignItem3/gotMask').active).toBe(true);
   expect(home.toasts.at(-1)).toBe('您已签到,明天再来');
+});
+
+it('tells of the badge that its coins have reached, once they have landed', async () => {
+  const told = vi.fn();
+  const { AchievementDataManager } = registered;
+  registered.AchievementDataManager = { checkHaveAchievementReward: told } as never;
+  await open(week(2));
+  const answer = { data: { coins: 3, achievements: [{ achievementId: 1 }] } };
+  vi.spyOn(service, 'sign').mockResolvedValue(answer);
+  await home.stage.tap('signBtn');
+  await home.stage.until(() => told.mock.calls.length, 8);
+  expect([told.mock.calls, UserCenter.Instance.userModel.Gold]).toEqual([[[answer]], 3]);
+  registered.AchievementDataManager = AchievementDataManager!;
+});
+
+it('asks which sign-in runs when it is opened', async () => {
+  vi.spyOn(service, 'getSignActivityIDS').mockResolvedValue(['next']);
+  vi.spyOn(UserCenter.Instance, 'isUserLogin').mockReturnValue(true);
+  const sign = vi.spyOn(service, 'sign').mockResolvedValue({});
+  await open(week(2));
+  await home.stage.tap('signBtn');
+  expect(sign).toHaveBeenCalledWith('next', 2);
+  vi.mocked(UserCenter.Instance.isUserLogin).mockRestore();
 });
 
 it('pays a day also when the popup is closed before the answer comes', async () => {

@@ -139,6 +139,7 @@ export class AudioClips extends Singleton {
   readonly activity_26 = 'Audio/Activity/提醒登录领取';
   readonly activity_27 = 'Audio/Activity/任务未解锁';
   readonly activity_28 = 'Audio/Activity/蓝色动物剧情';
+  readonly activityFlowers = 'Audio/Activity/花开';
   readonly activity_29 = 'Audio/Activity/打招呼1';
   readonly activity_30 = 'Audio/Activity/打招呼2';
   readonly activity_31 = 'Audio/Activity/打招呼3';

@@ -1,11 +1,12 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { director, Label, Sprite } from '#engine';
-import { PopupManager } from '../../app/popups/PopupManager.ts';
+import { PopupManager, UIIndex } from '../../app/popups/PopupManager.ts';
 import { Grade } from '../../data/grades.ts';
 import { PopupResPath, ResourcesPath } from '../../data/paths.ts';
 import { services } from '../../data/services.ts';
 import { PageHomeNewMenu } from '../../home/menu/PageHomeNewMenu.ts';
 import { HomeStage } from '../../home/testing/HomeStage.ts';
+import { ActivityManager } from '../../user/activities/ActivityManager.ts';
 import { ONE_DAY_MS } from '../../user/progress/FlameModel.ts';
 import { loadPopups } from '../../user/settings/testing/parent.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
@@ -45,6 +46,19 @@ it('lights today’s flame once, which then burns in the menu, and no tap gets i
   services.MainScene!.Instance!.checkFlamePopup();
   await home.stage.advance(0.5);
   expect(isOpen()).toBe(false);
+});
+
+it('comes before what the activities have to say', async () => {
+  vi.spyOn(ActivityManager.Instance, 'tryShowActivityProgressUpdatePopup').mockImplementation(() =>
+    PopupManager.Instance.Popup(PopupResPath.Dialog, 'Dialog', null, UIIndex.QUEUE),
+  );
+  await practised(0);
+  const shown = () =>
+    ['FlamePopup', 'Dialog'].filter((name) => home.stage.canvas.getChildByName(`PopupLayer/${name}`));
+  expect(shown()).toEqual(['FlamePopup']);
+  await home.stage.until(() => !isOpen(), 8);
+  await home.stage.advance(0.1);
+  expect(shown()).toEqual(['Dialog']);
 });
 
 it('waits until the child is back at the map', async () => {

@@ -146,7 +146,7 @@ export function BadgeText({
   return (
     <node name="Text" {...place}>
       <Panel width={680} height={high}>
-        <layout name="Lines" type="column" resize="container" spacingY={8} y={hasMore ? 0 : -6}>
+        <layout name="Lines" type="column" resize="container" spacingY={8} y={hint ? -14 : dated ? 0 : -6}>
           <label name="labelDescription" size={42} lineHeight={54} wrap={600} color={INK} />
           {hasMore && <label name="labelDate" text={hint} size={34} color="#b08a5a" />}
         </layout>
