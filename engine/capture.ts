@@ -13,7 +13,7 @@ export function captureScreen({ x, y, width, height }: Rect): SpriteFrame | null
   image.height = Math.max(1, Math.round(height * scale));
   // The screen's canvas keeps its pixels only until the page goes on.
   render();
-  const top = director.height - y - height;
+  const top = director.height + director.beyond.top - y - height;
   image.getContext('2d')!.drawImage(canvas, -x * scale, -top * scale);
 
   const frame = new SpriteFrame('', {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { fitWindow } from './fit.ts';
+import { fitWindow, unsafeUnits } from './fit.ts';
 
 test.each([
   ['a phone, filled', 384, 800, { left: 0, top: 0, width: 384, height: 800 }],
@@ -31,4 +31,12 @@ test.each([
 test('edges lie between device pixels', () => {
   const { width, height, left } = fitWindow(1393, 851, 2.75);
   for (const edge of [width, height, left]) expect((edge * 2.75) % 1).toBeCloseTo(0, 5);
+});
+
+test('controls keep clear of an island and the line below, and bands around the picture count', () => {
+  const safe = { top: 59, bottom: 34 };
+  const units = unsafeUnits(fitWindow(393, 852), 852, safe);
+  expect(units.top).toBeCloseTo((59 * 768) / 393 - 34);
+  expect(units.bottom).toBeCloseTo((34 * 768) / 393 - 16);
+  expect(unsafeUnits(fitWindow(393, 1200), 1200, safe)).toEqual({ top: 0, bottom: 0 });
 });

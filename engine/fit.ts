@@ -1,4 +1,5 @@
 import { DESIGN_WIDTH } from './core/director.ts';
+import type { Margins } from './core/Place.ts';
 
 /** Proportions (height by width) of the picture: from a tablet to the longest phone. */
 const SHORTEST = 4 / 3;
@@ -14,6 +15,21 @@ export interface Fit {
   height: number;
   /** Page pixels a design unit. */
   scale: number;
+}
+
+/** Design units above and below that every screen keeps free of controls anyway. */
+const FREE = { top: 34, bottom: 16 };
+
+/**
+ * How many design units at the picture's upper and lower end are no place for controls; `safe` are the page pixels
+ * that the device's notch, corners and lines take of the window.
+ */
+export function unsafeUnits({ top, height, scale }: Fit, windowHeight: number, safe: Margins): Margins {
+  const below = windowHeight - top - height;
+  return {
+    top: Math.max(0, (safe.top - top) / scale - FREE.top),
+    bottom: Math.max(0, (safe.bottom - below) / scale - FREE.bottom),
+  };
 }
 
 /**

@@ -1,8 +1,9 @@
 import { fonts } from './assets/fonts.ts';
 import { DESIGN_WIDTH, director } from './core/director.ts';
 import { frame } from './core/frame.ts';
+import type { Margins } from './core/Place.ts';
 import { display } from './display.ts';
-import { fitWindow } from './fit.ts';
+import { fitWindow, unsafeUnits } from './fit.ts';
 import { touches } from './input/touch.ts';
 import { turnWheel } from './input/wheel.ts';
 import { Pace } from './Pace.ts';
@@ -12,10 +13,22 @@ import { renewTexts } from './widgets/TextPainter.ts';
 /** Page pixels that a line of the mouse wheel stands for. */
 const LINE = 34;
 
+/** Page pixels of the window in which the device's notch, corners and lines lie. */
+function safeArea(): Margins {
+  const probe = document.createElement('div');
+  probe.style.cssText =
+    'position:fixed;visibility:hidden;padding:env(safe-area-inset-top,0px) 0 env(safe-area-inset-bottom,0px)';
+  document.body.append(probe);
+  const { paddingTop, paddingBottom } = getComputedStyle(probe);
+  probe.remove();
+  return { top: Number.parseFloat(paddingTop) || 0, bottom: Number.parseFloat(paddingBottom) || 0 };
+}
+
 /** Runs the game on a canvas that fills its parent element; with `runs` off, the caller advances and draws each frame. */
 export async function openPage(canvas: HTMLCanvasElement, { runs = true } = {}): Promise<void> {
   const [screen] = await Promise.all([Screen.open(canvas), fonts.loadFirst()]);
   let fit = fitWindow(1, 1);
+  let beyond = director.beyond;
 
   const resize = () => {
     const density = window.devicePixelRatio || 1;
@@ -30,8 +43,9 @@ export async function openPage(canvas: HTMLCanvasElement, { runs = true } = {}):
       height: `${height}px`,
     });
     const resolution = Math.min(density, 3);
-    screen.resize(width, height, resolution, scale);
-    director.resize(DESIGN_WIDTH, height / scale);
+    beyond = unsafeUnits(fit, window.innerHeight, safeArea());
+    screen.resize(width, height, resolution, scale, beyond.bottom);
+    director.resize(DESIGN_WIDTH, height / scale - beyond.top - beyond.bottom, beyond);
     const textResolution = Math.max(1, resolution * scale);
     if (textResolution === display.textResolution) return;
     display.textResolution = textResolution;
@@ -53,7 +67,7 @@ export async function openPage(canvas: HTMLCanvasElement, { runs = true } = {}):
 
   const place = (event: MouseEvent) => ({
     x: (event.clientX - fit.left) / fit.scale,
-    y: (fit.height - (event.clientY - fit.top)) / fit.scale,
+    y: (fit.height - (event.clientY - fit.top)) / fit.scale - beyond.bottom,
   });
   takeInput(canvas, place);
   canvas.addEventListener(

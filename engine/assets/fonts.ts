@@ -6,12 +6,23 @@ export interface FontFile {
   url: string;
   /** Needed before the first label is shown. */
   first: boolean;
+  /** Code points for which the browser loads it by itself, once a text has one. */
+  range?: string;
 }
 
 /** For characters that the game's own fonts lack, such as those of a child's name. */
 const SYSTEM_FONTS = ['"PingFang SC"', '"Microsoft YaHei"', '"Noto Sans SC"', 'sans-serif'];
 
+const FAMILIES = [...new Set(faces.map((face) => `"${face.family}"`)), ...SYSTEM_FONTS].join(', ');
+
 const notices = new Emitter();
+/** How often characters arrived. */
+let arrivals = 0;
+
+function tellArrival(): void {
+  arrivals++;
+  notices.emit('change');
+}
 
 function load(wanted: FontFile[]): Promise<void> {
   const requests = wanted.map(async ({ family, url }) => {
@@ -22,8 +33,18 @@ function load(wanted: FontFile[]): Promise<void> {
   return Promise.allSettled(requests).then((results) => {
     for (const result of results)
       if (result.status === 'rejected') console.error('a font is missing', result.reason);
-    notices.emit('change');
+    tellArrival();
   });
+}
+
+/** Characters that nobody wrote when the game was built come when a text needs them. */
+function offerRest(): void {
+  for (const { family, url, range } of faces)
+    if (range)
+      document.fonts.add(
+        new FontFace(family, `url(${JSON.stringify(url)})`, { weight: '100 900', unicodeRange: range }),
+      );
+  document.fonts.addEventListener('loadingdone', tellArrival);
 }
 
 const hasFonts = typeof document !== 'undefined' && 'fonts' in document;
@@ -31,8 +52,13 @@ let first: Promise<void> | undefined;
 let all: Promise<void> | undefined;
 
 export const fonts = {
-  /** The one family list for all texts: digits, letters and signs come from the first, Chinese from the next two. */
-  family: [...faces.map((face) => `"${face.family}"`), ...SYSTEM_FONTS].join(', '),
+  /**
+   * The one family list for all texts: digits, letters and signs come from the first, Chinese from the next. Its last
+   * name changes with every arrival, since PixiJS remembers how wide a text was in the same fonts.
+   */
+  get family(): string {
+    return `${FAMILIES}, arrival-${arrivals}`;
+  },
 
   /** Loads what the first screen writes with. A missing font is no obstacle: the system's takes its place. */
   loadFirst(): Promise<void> {
@@ -42,7 +68,11 @@ export const fonts = {
 
   /** Loads the rest of the characters too. */
   loadAll(): Promise<void> {
-    all ??= fonts.loadFirst().then(() => (hasFonts ? load(faces.filter((face) => !face.first)) : undefined));
+    all ??= fonts.loadFirst().then(async () => {
+      if (!hasFonts) return;
+      await load(faces.filter((face) => !face.first && !face.range));
+      offerRest();
+    });
     return all;
   },
 

@@ -3,6 +3,7 @@ import { Drawn } from './Drawn.ts';
 import { Emitter, type Listener } from './Emitter.ts';
 import { frame } from './frame.ts';
 import { type Rect, union } from './geometry.ts';
+import type { Reshaped } from './Place.ts';
 
 export type ComponentType<T extends Component = Component> = abstract new (...args: never[]) => T;
 export type ConcreteComponent<T extends Component = Component> = new () => T;
@@ -252,7 +253,7 @@ export class Node extends Drawn {
     if (index >= 0) list.splice(index, 1);
   }
 
-  protected _reshaped(notice: 'size-changed' | 'anchor-changed'): void {
+  protected _reshaped(notice: Reshaped): void {
     this._drawing?.refit();
     this._events?.emit(notice);
   }

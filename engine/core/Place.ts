@@ -12,6 +12,16 @@ import {
   transformRect,
 } from './geometry.ts';
 
+/** Above and below, in design units. */
+export interface Margins {
+  readonly top: number;
+  readonly bottom: number;
+}
+
+export type Reshaped = 'size-changed' | 'anchor-changed' | 'overhang-changed';
+
+const NONE: Margins = { top: 0, bottom: 0 };
+
 /**
  * Where a node is, how large and how turned: relative to its parent, y up, angles counter-clockwise. What is drawn
  * follows at once, where there is a display.
@@ -32,6 +42,7 @@ export abstract class Place {
   private _height = 0;
   private _anchorX = 0.5;
   private _anchorY = 0.5;
+  private _overhang = NONE;
 
   abstract get parent(): Place | null;
 
@@ -190,6 +201,18 @@ export abstract class Place {
     return this;
   }
 
+  /** How far its own picture, and what a mask leaves of it, go on beyond the box; nothing else notices. */
+  get overhang(): Margins {
+    return this._overhang;
+  }
+
+  set overhang(value: Margins) {
+    const { top, bottom } = this._overhang;
+    if (value.top === top && value.bottom === bottom) return;
+    this._overhang = value;
+    this._reshaped('overhang-changed');
+  }
+
   /** The node's own box in its own space. */
   get box(): Rect {
     return {
@@ -284,7 +307,7 @@ export abstract class Place {
   /** Applies the scale, and what the drawing makes of it. */
   abstract _fitView(): void;
 
-  protected abstract _reshaped(notice: 'size-changed' | 'anchor-changed'): void;
+  protected abstract _reshaped(notice: Reshaped): void;
 
   protected _showView(): void {
     if (this._view) this._view.visible = this._active && this._shown && !this._covered;

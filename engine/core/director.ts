@@ -4,6 +4,7 @@ import { attempt } from './attempt.ts';
 import { Emitter } from './Emitter.ts';
 import { frame } from './frame.ts';
 import { Node } from './Node.ts';
+import type { Margins } from './Place.ts';
 import { stopAllTweens } from './tween.ts';
 
 /** A scene's module: its nodes, and the assets it wants in memory before it is shown. */
@@ -27,8 +28,11 @@ class Director {
   /** Always running; holds the current scene, and above it the nodes kept across scenes. */
   readonly world = new Node('World');
 
+  /** Of the area that notch, island and rounded corners leave free. */
   width = DESIGN_WIDTH;
   height = DESIGN_HEIGHT;
+  /** How far the glass goes on beyond that area: pictures that end at its edge are drawn on. */
+  beyond: Margins = { top: 0, bottom: 0 };
 
   private current: Node | null = null;
   private latest = 0;
@@ -119,8 +123,11 @@ class Director {
     node.setParent(this.world, true);
   }
 
-  resize(width: number, height: number): void {
-    if (width === this.width && height === this.height) return;
+  resize(width: number, height: number, beyond: Margins = { top: 0, bottom: 0 }): void {
+    const { top, bottom } = this.beyond;
+    const isSame = width === this.width && height === this.height;
+    if (isSame && beyond.top === top && beyond.bottom === bottom) return;
+    this.beyond = beyond;
     this.width = width;
     this.height = height;
     this.world.setSize(width, height);

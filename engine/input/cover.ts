@@ -9,7 +9,7 @@ export function cover(element: HTMLElement, node: Node): number {
   const { x, y, width, height } = node.boxInWorld;
   Object.assign(element.style, {
     left: `${canvas.left + x * scale}px`,
-    top: `${canvas.top + (director.height - y - height) * scale}px`,
+    top: `${canvas.top + (director.height + director.beyond.top - y - height) * scale}px`,
     width: `${width * scale}px`,
     height: `${height * scale}px`,
   });

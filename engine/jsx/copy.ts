@@ -48,6 +48,6 @@ function placeTwin(from: Node, to: Node): void {
     .setSize(from.width, from.height)
     .setPosition(from.x, from.y)
     .setScale(from.scaleX, from.scaleY);
-  const { angle, opacity, active, shown, touchThrough, blocksTouch } = from;
-  Object.assign(to, { angle, opacity, active, shown, touchThrough, blocksTouch });
+  const { angle, opacity, active, shown, touchThrough, blocksTouch, overhang } = from;
+  Object.assign(to, { angle, opacity, active, shown, touchThrough, blocksTouch, overhang });
 }

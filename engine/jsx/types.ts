@@ -19,6 +19,7 @@ export const NODE_PROPS = [
   'shown',
   'touchThrough',
   'blocksTouch',
+  'overhang',
 ] as const;
 
 export type NodeProps = Partial<Pick<Node, 'name' | (typeof NODE_PROPS)[number]>>;

@@ -37,14 +37,17 @@ export class Screen {
     this.stage.addChild(root._display!);
   }
 
-  /** Size of the canvas in page pixels, how many device pixels each has, and how many page pixels a design unit. */
-  resize(width: number, height: number, resolution: number, scale: number): void {
+  /**
+   * Size of the canvas in page pixels, how many device pixels each has, how many page pixels a design unit, and
+   * how many units lie below the world's origin.
+   */
+  resize(width: number, height: number, resolution: number, scale: number, below = 0): void {
     this.renderer.resize(width, height, resolution);
     // The canvas has whole pixels, and the picture fills them to the last.
     const { screen } = this.renderer;
     this.stage.scale.set((scale * screen.width) / width, (scale * screen.height) / height);
     // The world's origin is the lower left corner.
-    this.stage.y = screen.height;
+    this.stage.y = screen.height - below * this.stage.scale.y;
   }
 
   render(): void {

@@ -1,18 +1,37 @@
 import { fonts } from '../assets/fonts.ts';
 
-/** Signs that may not begin a line. */
-const CLOSING = /^[，。、；：？！”’）》】…,.;:?!)%]$/;
+/** Signs that may not begin a line, and syllables that belong to the word before them. */
+const CLOSING = /^[，。、；：？！”’）》】…～,.;:?!)%\]的了吗呢吧啊呀哦啦嘛哟们]+$/;
 /** Signs that may not end one. */
-const OPENING = /^[“‘（《【(]$/;
+const OPENING = /[“‘（《【(]$/;
+const NUMBER = /\d$/;
+const CHINESE = /^\p{Script=Han}/u;
 
-/** Pieces that stay together: a word or number, or one Chinese character with the signs that cling to it. */
+/** Texts of up to so many lines get lines of like length. */
+const SHORT = 4;
+/** How near the narrowest width of such a text is looked for: this part of the room it has. */
+const NEAR = 1 / 64;
+
+const words =
+  typeof Intl !== 'undefined' && 'Segmenter' in Intl
+    ? new Intl.Segmenter('zh', { granularity: 'word' })
+    : null;
+
+function wordsOf(line: string): string[] {
+  if (words) return [...words.segment(line)].map(({ segment }) => segment);
+  // Browsers that know no Chinese words break between any two characters.
+  return line.match(/[\p{Script=Latin}\d.,'-]*[\p{Script=Latin}\d]|\s+|./gsu) ?? [];
+}
+
+/** Pieces that stay together: a word with the signs that cling to it, a number with what it counts. */
 function pieces(line: string): string[] {
-  const parts = line.match(/[\p{Script=Latin}\d.,'-]*[\p{Script=Latin}\d]|\s+|./gsu) ?? [];
   const joined: string[] = [];
-  for (const part of parts) {
+  for (const part of wordsOf(line)) {
     const last = joined.at(-1);
-    if (last !== undefined && (CLOSING.test(part) || OPENING.test(last.at(-1)!)))
-      joined[joined.length - 1] = last + part;
+    const clings =
+      last !== undefined &&
+      (CLOSING.test(part) || OPENING.test(last) || (NUMBER.test(last) && CHINESE.test(part)));
+    if (clings) joined[joined.length - 1] = last + part;
     else joined.push(part);
   }
   return joined;
@@ -29,17 +48,36 @@ export function breakLines(text: string, size: number, width = 0): string[] {
   );
 }
 
-/** The parts of one line, by their places in it, that fit the width; `widthOf` measures from one place to another. */
-export function wrapLine(
-  line: string,
-  width: number,
-  widthOf: (from: number, to: number) => number,
-): [from: number, to: number][] {
-  const parts: [number, number][] = [];
+type Part = [from: number, to: number];
+type Measure = (from: number, to: number) => number;
+
+/**
+ * The parts of one line, by their places in it, that fit the width; `widthOf` measures from one place to another.
+ * Few parts are of like length, so that no word is left over alone.
+ */
+export function wrapLine(line: string, width: number, widthOf: Measure): Part[] {
+  if (widthOf(0, line.length) <= width) return [[0, line.length]];
+  const all = pieces(line);
+  const parts = fill(line, all, width, widthOf);
+  if (parts.length > SHORT) return parts;
+  let balanced = parts;
+  let [narrow, wide] = [width / 2, width];
+  while (wide - narrow > width * NEAR) {
+    const middle = (narrow + wide) / 2;
+    const tried = fill(line, all, middle, widthOf);
+    if (tried.length > parts.length || tried.cuts > parts.cuts) narrow = middle;
+    else [balanced, wide] = [tried, middle];
+  }
+  return balanced;
+}
+
+/** Puts into each line what it holds. */
+function fill(line: string, pieces: string[], width: number, widthOf: Measure): Part[] & { cuts: number } {
+  const parts = Object.assign([] as Part[], { cuts: 0 });
   const withoutSpace = (from: number, to: number) => from + line.slice(from, to).trimEnd().length;
   let start = 0;
   let end = 0;
-  for (const piece of pieces(line)) {
+  for (const piece of pieces) {
     const next = end + piece.length;
     if (end > start && widthOf(start, withoutSpace(start, next)) > width) {
       parts.push([start, withoutSpace(start, end)]);
@@ -51,6 +89,7 @@ export function wrapLine(
       let cut = end - 1;
       while (cut > start + 1 && widthOf(start, cut) > width) cut--;
       parts.push([start, cut]);
+      parts.cuts++;
       start = cut;
     }
   }

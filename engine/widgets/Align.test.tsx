@@ -73,3 +73,30 @@ test('another target is met through all scales between', () => {
   align.updateAlignment();
   expect(view.boxInWorld).toEqual({ x: 0, y: 0, width: 768, height: 1600 });
 });
+
+test('pictures that end at the screen go on behind a notch, and nothing else moves there', async () => {
+  const stage = new Stage();
+  const page = stage.show(
+    <node name="Page">
+      <Align left={0} right={0} top={0} bottom={0} />
+      <sprite name="Ground">
+        <Align left={0} right={0} top={0} bottom={0} />
+      </sprite>
+      <node name="List">
+        <Align left={0} right={0} top={150} bottom={0} />
+        <mask name="Window">
+          <Align left={0} right={0} top={0} bottom={0} />
+        </mask>
+      </node>
+      <sprite name="Flower" width={80} height={80}>
+        <Align bottom={0} />
+      </sprite>
+    </node>,
+  );
+  director.resize(768, 1500, { top: 80, bottom: 40 });
+  await stage.advance(0.02);
+  expect(page.height).toBe(1500);
+  expect(stage.find('Ground').overhang).toEqual({ top: 80, bottom: 40 });
+  expect(stage.find('Window').overhang).toEqual({ top: 0, bottom: 40 });
+  expect(stage.find('Flower').overhang).toEqual({ top: 0, bottom: 0 });
+});

@@ -5,9 +5,13 @@ import { Arranger } from '../lists/Arranger.ts';
 
 type Line = 'left' | 'right' | 'top' | 'bottom' | 'centerX' | 'centerY';
 
+const BOTH = { top: true, bottom: true };
+const NEITHER = { top: false, bottom: false };
+
 /**
  * Keeps the node at set distances from the edges of its parent, or of another `target`; with both opposite edges it
  * is stretched between them. An edge counts from the moment when it gets a distance until it gets null.
+ * What is drawn up to the screen's upper or lower edge goes on to the edge of the glass.
  * The node moves when the target's size changes, and right away with `updateAlignment`; in between it is free.
  */
 export class Align extends Arranger {
@@ -20,6 +24,8 @@ export class Align extends Arranger {
 
   private distances: Partial<Record<Line, number>> = {};
   private watched: Node | null = null;
+  /** Which of the screen's edges the node ends at. */
+  private ends = { top: false, bottom: false };
 
   get left(): number {
     return this.distances.left ?? 0;
@@ -116,6 +122,19 @@ export class Align extends Arranger {
     );
     node.setSize(across?.size ?? node.width, up?.size ?? node.height);
     node.setPosition(across?.at ?? node.x, up?.at ?? node.y);
+    this.hangOver(around, outer);
+  }
+
+  private hangOver(around: Node, outer: Align | null): void {
+    const { top, bottom } = this.distances;
+    const ends = outer ? outer.ends : around.height >= director.height - 1 ? BOTH : NEITHER;
+    this.ends = { top: top === 0 && ends.top, bottom: bottom === 0 && ends.bottom };
+    // Things that only stand there keep their shape.
+    const beyond = this.node.width >= director.width - 1 ? director.beyond : { top: 0, bottom: 0 };
+    this.node.overhang = {
+      top: this.ends.top ? beyond.top : 0,
+      bottom: this.ends.bottom ? beyond.bottom : 0,
+    };
   }
 
   /** The target's box within the distances, in the parent's space. */

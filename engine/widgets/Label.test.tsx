@@ -9,8 +9,8 @@ test('a text gives its node its size, wraps at a width, and shrinks into a size 
   plain.getComponent(Label)!.text = '1234512345';
   expect(plain.width).toBeCloseTo(width * 2);
 
-  const wrapped = stage.show(<label text="小朋友，更新到最新版本会有更好的体验哦！" size={40} wrap={400} />);
-  expect([wrapped.width, wrapped.height]).toEqual([400, 104]);
+  const wrapped = stage.show(<label text="小朋友，更新到最新版本会有更好的体验哦！" size={40} wrap={440} />);
+  expect([wrapped.width, wrapped.height]).toEqual([440, 104]);
 
   for (const shrunk of [
     stage.show(<label text="缩小到框里去的一句很长的话" size={60} shrink width={300} height={80} />),

@@ -63,6 +63,7 @@ export class Mask extends Component {
     node.clipsTouch = this.turned ? 'hole' : true;
     node.on('size-changed', this.fit, this);
     node.on('anchor-changed', this.fit, this);
+    node.on('overhang-changed', this.fit, this);
     this.renew();
   }
 
@@ -99,8 +100,10 @@ export class Mask extends Component {
   }
 
   private trace(shape: Graphics): void {
-    const { x, y, width, height } = this.node.box;
-    const top = -y - height;
+    const { box, overhang } = this.node;
+    const { x, y, width } = box;
+    const height = box.height + overhang.top + overhang.bottom;
+    const top = -y - box.height - overhang.top;
     if (this.form === 'ellipse') shape.ellipse(x + width / 2, top + height / 2, width / 2, height / 2);
     else if (this.form === 'rounded') shape.roundRect(x, top, width, height, this.corner);
     else shape.rect(x, top, width, height);

@@ -190,23 +190,25 @@ export class Sprite extends Painter {
     const { frame, node } = this;
     if (!frame) return;
     const picture = (this.shape ? body.children[0] : body) as PixiSprite | NineSliceSprite | TilingSprite;
-    const left = node.anchorX * node.width;
-    const top = (1 - node.anchorY) * node.height;
+    const { width, anchorX, overhang } = node;
+    const height = node.height + overhang.top + overhang.bottom;
+    const left = anchorX * width;
+    const top = (1 - node.anchorY) * node.height + overhang.top;
     this.stretchX = 1;
     this.stretchY = 1;
     if (this.type === 'cover') {
       const sprite = picture as PixiSprite;
       const before = this.part;
-      this.part = partOf(frame, node.width, node.height);
+      this.part = partOf(frame, width, height);
       sprite.texture = this.part;
-      sprite.anchor.set(node.anchorX, 1 - node.anchorY);
+      sprite.anchor.set(anchorX, height ? top / height : 1 - node.anchorY);
       before?.destroy();
     } else if (this.type === 'simple' || this.type === 'contain') {
       const sprite = picture as PixiSprite;
       sprite.texture = textureOf(frame);
-      sprite.anchor.set(node.anchorX, 1 - node.anchorY);
-      let x = frame.width ? node.width / frame.width : 1;
-      let y = frame.height ? node.height / frame.height : 1;
+      sprite.anchor.set(anchorX, height ? top / height : 1 - node.anchorY);
+      let x = frame.width ? width / frame.width : 1;
+      let y = frame.height ? height / frame.height : 1;
       if (this.type === 'contain') x = y = Math.min(x, y);
       if (this.shape) picture.scale.set(x, y);
       else {
@@ -214,16 +216,16 @@ export class Sprite extends Painter {
         this.stretchY = y;
       }
     } else if (this.type === 'sliced') {
-      stretch(picture as NineSliceSprite, frame, node.width, node.height);
+      stretch(picture as NineSliceSprite, frame, width, height);
       picture.pivot.x += left;
       picture.pivot.y += top;
     } else {
       const tiles = picture as TilingSprite;
       tiles.texture = textureOf(frame);
-      tiles.setSize(node.width, node.height);
+      tiles.setSize(width, height);
       tiles.pivot.set(left, top);
     }
-    if (this.shape) this.cut(this.shape, -left, -top, node.width, node.height);
+    if (this.shape) this.cut(this.shape, -left, -top, width, height);
   }
 
   private cut(shape: Graphics, x: number, y: number, width: number, height: number): void {

@@ -14,7 +14,10 @@ function readIndex(root: string): FontIndex {
 function moduleCode(root: string): string {
   const { faces, fullWidth, widths } = readIndex(root);
   const imports = faces.map(({ url }, i) => `import face${i} from '/.cache/fonts/${url}?url&no-inline';`);
-  const list = faces.map(({ family, first }, i) => `{ family: '${family}', first: ${first}, url: face${i} }`);
+  const list = faces.map(
+    ({ family, first, range = '' }, i) =>
+      `{ family: '${family}', first: ${first}, range: '${range}', url: face${i} }`,
+  );
   return `${imports.join('\n')}
 export const faces = [${list.join(', ')}];
 export const fullWidth = ${fullWidth};

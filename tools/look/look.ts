@@ -8,10 +8,18 @@ import type { LookPage } from './page.ts';
 /** In the page. */
 declare const stage: LookPage;
 
-const SIZES = { phone: [768, 1663], short: [768, 1365], tablet: [768, 1024], long: [768, 1707] } as const;
+const SIZES = {
+  phone: [768, 1663],
+  short: [768, 1365],
+  tablet: [768, 1024],
+  long: [768, 1707],
+  notch: [768, 1664],
+} as const;
+/** Page pixels that an island, and the line along the lower edge, take of the window. */
+const NOTCH = { top: 58, topMax: 58, bottom: 33, bottomMax: 33 };
 const FOLDER = '.cache/look';
 const HELP = `npm run look -- NAME [--tap NODE] [--drag NODE=NODE] [--wait SECONDS] [--text NODE=TEXT]
-  [--size phone|short|tablet|long]
+  [--size phone|short|tablet|long|notch]
   NAME: a prefab's path ("Prefabs/Popup/Dialog"), a scene ("NewMainScene"), the number of a question type,
   or a subject in tools/look/subjects
   taps, drags, waits and texts happen in their order; every size is shown unless --size names one
@@ -94,6 +102,10 @@ async function takePicture(
     if (message.type() === 'error' || message.type() === 'warning') console.log(`${size}: ${message.text()}`);
   });
   page.on('pageerror', (error) => console.log(`${size}: ${error.stack}`));
+  if (size === 'notch') {
+    const device = await page.context().newCDPSession(page);
+    await device.send('Emulation.setSafeAreaInsetsOverride', { insets: NOTCH });
+  }
   await page.goto(`${server}tools/look/index.html?${address}`);
   await page.evaluate(() => stage.look);
   await page.waitForTimeout(700);

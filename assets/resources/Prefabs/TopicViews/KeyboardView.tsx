@@ -2,6 +2,7 @@ import { Align, type Handler, handler, ref } from '#engine';
 import { digitKey, KEYBOARD, SYMBOL_2_NODE } from '#script/data/questions/keys';
 import { KeyboardView } from '#script/question/frame/keypad/KeyboardView';
 import { CreamButton, GreenButton, OrangeButton } from '../pieces/buttons.tsx';
+import { TO_THE_GLASS } from '../pieces/panels.tsx';
 import { INK } from '../pieces/question/cells.tsx';
 
 function SignKey({ name, sign, handlers }: { name: string; sign: string; handlers: Handler[] }) {
@@ -37,7 +38,15 @@ export default (
       Button_delete={ref('Root/Button_delete')}
     />
     <node name="Root">
-      <sprite name="Tray" picture="Texture/ui/tray-keys" width={768} height={456} anchorY={0} blocksTouch />
+      <sprite
+        name="Tray"
+        picture="Texture/ui/tray-keys"
+        width={768}
+        height={456}
+        anchorY={0}
+        blocksTouch
+        overhang={TO_THE_GLASS}
+      />
       <node name="NumberClick">
         {[...'0123456789'].map((digit) => (
           <CreamButton

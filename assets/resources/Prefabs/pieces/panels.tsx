@@ -1,6 +1,9 @@
 import { Align, BlockInput, type Children, type NodeProps } from '#engine';
 import type { PicturePath } from '#engine/assets/pictures';
 
+/** For what lies along the screen's lower edge without being aligned to it: it goes on to the edge of the glass. */
+export const TO_THE_GLASS = { top: 0, bottom: 120 };
+
 interface PanelProps extends NodeProps {
   children?: Children;
 }

@@ -4,6 +4,7 @@ import { LevelFrame } from '#script/question/frame/level/LevelFrame';
 import { PropertyTarget, TargetKey } from '#script/question/frame/level/PropertyTarget';
 import { Talk } from '#script/question/frame/level/Talk';
 import { TopicViewBase } from '#script/question/frame/TopicViewBase';
+import { TO_THE_GLASS } from '../panels.tsx';
 import {
   INK,
   numberBlank,
@@ -124,7 +125,15 @@ export const rowCells = {
 /** What a view puts in place of the keypad, from the screen's lower edge up. */
 export function Tray({ height, children }: { height: number; children: Children }) {
   return (
-    <sprite name="Tray" picture="Texture/ui/tray-keys" width={768} height={height} anchorY={0} blocksTouch>
+    <sprite
+      name="Tray"
+      picture="Texture/ui/tray-keys"
+      width={768}
+      height={height}
+      anchorY={0}
+      blocksTouch
+      overhang={TO_THE_GLASS}
+    >
       {children}
     </sprite>
   );
