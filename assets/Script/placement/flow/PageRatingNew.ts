@@ -26,6 +26,7 @@ import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { COREPAGE } from '../../data/mainScene.ts';
 import { SceneName } from '../../data/paths.ts';
 import { platform } from '../../data/platform.ts';
+import { TopicWithPrefabMap } from '../../data/questions/topicTypes.ts';
 import { registered, services } from '../../data/services.ts';
 import { travelTable } from '../../data/TravelTable.ts';
 import { ignoreMultiClick } from '../../data/tools/decorators.ts';
@@ -279,7 +280,7 @@ export class PageRatingNew extends PopupBaseView {
 
   private async takeTest({ gradeType, gradeId, term }: RatingConfigRow, overlay: Prefab): Promise<void> {
     const ready = Promise.all([
-      RatingTestModel.Instance.init(gradeType, gradeId, term),
+      RatingTestModel.Instance.init(gradeType, gradeId, term).then(() => this.preloadFirstView()),
       this.preloadTopicDataAndPrefabTest(),
     ]);
     const { text, minTime } = LOADING;
@@ -292,6 +293,14 @@ export class PageRatingNew extends PopupBaseView {
     );
     placementReports.sawLoading();
     AudioController.Instance.stopEffect();
+  }
+
+  /** No child looks at an empty land. */
+  private preloadFirstView(): Promise<unknown> {
+    const views = RatingTestModel.Instance.typesAhead.map((type) => TopicWithPrefabMap.get(type));
+    return Promise.all(
+      views.map((name) => SceneManager.Instance.resLoader.load(`Prefabs/TopicViews/${name}`)),
+    );
   }
 
   preloadTopicDataAndPrefabTest(): Promise<unknown> {

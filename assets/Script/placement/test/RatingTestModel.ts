@@ -128,14 +128,13 @@ export class RatingTestModel extends Singleton {
     return pointAfter(point, jump, knowledgePointIDs);
   }
 
-  /** Types of the questions that may come next, the likeliest first: of this knowledge point, and of those around. */
+  /** Types that the next question may have, the likeliest first: of this knowledge point, and of those around it. */
   get typesAhead(): readonly number[] {
     const ids = [...this.topicsByKnowlege.keys()];
     const last = this.usedTopics.at(-1);
-    if (!last) return [];
-    const jumps = [...KNOWLEGE_POINT_NAVIGATIONS, 0].reverse();
-    const points = jumps.map((jump) => pointAfter(last.knowledgePointId, jump, ids));
-    const topics = points.flatMap((point) => this.topicsByKnowlege.get(point) ?? []);
+    const from = last?.knowledgePointId ?? this.firstPoint(ids[0] ?? 0);
+    const jumps = last ? [...KNOWLEGE_POINT_NAVIGATIONS, 0].reverse() : [0];
+    const topics = jumps.flatMap((jump) => this.topicsByKnowlege.get(pointAfter(from, jump, ids)) ?? []);
     return [...new Set(topics.map(({ typeId }) => typeId))];
   }
 
