@@ -1,11 +1,13 @@
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { titleRows } from '#curriculum/titles';
 import { travels } from '#curriculum/travels';
 import type { Component } from '#engine';
 import type { PageHomeNew } from '../assets/Script/home/map/PageHomeNew.ts';
 import type { PVEGameController } from '../assets/Script/level/play/PVEGameController.ts';
 import { BuiltGame, beginAtTerm, leaveLevel, seen, tap } from './BuiltGame.ts';
 import { findBrowser } from './browser.ts';
+import { Listener } from './voice/Listener.ts';
 
 // The main road in a real browser.
 
@@ -93,6 +95,50 @@ test.runIf(hasBrowser)('a page whose files went with an upgrade asks to be opene
   await Promise.all([page.waitForEvent('load'), tap(page, 'btn_positive')]);
   await seen(page, 'PageRatingNew');
 });
+
+// The browser has no voice of its own.
+test.runIf(hasBrowser)(
+  'a new child hears the bean from the first greeting through the placement test into its first level',
+  async () => {
+    const page = await game!.openPhone();
+    const ear = await Listener.on(page);
+    await page.goto('/');
+    await ear.hears('嗨，我是绿豆！见到你很开心！');
+    await ear.hears('请做个自我介绍吧！');
+    await ear.hears('你现在上几年级呢？');
+    await tap(page, 'RatingGradeItemNew');
+    await tap(page, 'ButtonOK');
+    await ear.hears('嗯嗯，我记住啦！');
+    await ear.hears('我们从哪里开始练习呢？');
+    await tap(page, 'ButtonRatingTest');
+    await ear.hears('做几个测试题，跳过简单的部分。');
+    await tap(page, 'ButtonOK');
+    for (let index = 0; index < 10; index++) {
+      await ear.hears(await taskOf(page, index));
+      await tap(page, 'SkipBtn');
+    }
+    await seen(page, 'TestReportNewPopup');
+    await tap(page, 'ButtonOK');
+    await seen(page, 'PageHomeNewMenu');
+    await tap(page, 'Map');
+    await tap(page, 'btn_positive');
+    await ear.hears(await taskOf(page, 0));
+  },
+);
+
+/** The task of the question that is open, in the placement test or in a level. */
+async function taskOf(page: Page, index: number): Promise<string> {
+  const isAsked = (index: number) => {
+    // Each is there only after its screen was loaded.
+    const level = typeof pveGameController === 'undefined' ? null : pveGameController;
+    const test = globalThis.ratingTestGameController;
+    const play = test ?? level;
+    if (!play || play.clickLock || play.currentTopicIndex !== index) return 0;
+    return test ? test.currentTopic?.titleId : level?.curTravelInfo?.titleId;
+  };
+  const titleId = await (await page.waitForFunction(isAsked, index)).jsonValue();
+  return titleRows().find((title) => title.titleId === titleId)!.name;
+}
 
 /** Brings it to the middle of the map. */
 async function showLevel(page: Page): Promise<void> {
