@@ -106,7 +106,12 @@ test.runIf(hasBrowser)(
     await ear.hears('嗨，我是绿豆！见到你很开心！');
     await ear.hears('请做个自我介绍吧！');
     await ear.hears('你现在上几年级呢？');
-    await tap(page, 'RatingGradeItemNew');
+    // A preschooler, who can't read: the first of the grades.
+    await page.evaluate(() => {
+      const nodes = [...tumi.node.parent!.walk()];
+      nodes.find(({ name }) => name === 'RatingGradeItemNew')!.name = 'Preschool';
+    });
+    await tap(page, 'Preschool');
     await tap(page, 'ButtonOK');
     await ear.hears('嗯嗯，我记住啦！');
     await ear.hears('我们从哪里开始练习呢？');
