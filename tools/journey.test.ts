@@ -4,6 +4,7 @@ import { titleRows } from '#curriculum/titles';
 import { travels } from '#curriculum/travels';
 import type { Component } from '#engine';
 import type { PageHomeNew } from '../assets/Script/home/map/PageHomeNew.ts';
+import type { PageHomeNewLevelButton } from '../assets/Script/home/map/pieces/PageHomeNewLevelButton.ts';
 import type { PVEGameController } from '../assets/Script/level/play/PVEGameController.ts';
 import { BuiltGame, beginAtTerm, leaveLevel, seen, tap } from './BuiltGame.ts';
 import { findBrowser } from './browser.ts';
@@ -118,21 +119,32 @@ test.runIf(hasBrowser)(
     await tap(page, 'ButtonRatingTest');
     await ear.hears('做几个测试题，跳过简单的部分。');
     await tap(page, 'ButtonOK');
-    for (let index = 0; index < 10; index++) {
-      await ear.hears(await taskOf(page, index));
+    // A task that goes on is told once.
+    for (let index = 0, told = ''; index < 10; index++) {
+      const { name: task } = await taskOf(page, index);
+      if (task !== told) await ear.hears(task);
+      told = task;
       await tap(page, 'SkipBtn');
     }
     await seen(page, 'TestReportNewPopup');
     await tap(page, 'ButtonOK');
     await seen(page, 'PageHomeNewMenu');
-    await tap(page, 'Map');
-    await tap(page, 'btn_positive');
-    await ear.hears(await taskOf(page, 0));
+    await page.evaluate(() => {
+      const nodes = [...tumi.node.parent!.walk()];
+      nodes.find(
+        (node) => node.getComponent<PageHomeNewLevelButton>('PageHomeNewLevelButton')?._isFocused,
+      )!.name = 'Own';
+    });
+    await tap(page, 'Own');
+    // A scene says what is to be done there.
+    const { name, target } = await taskOf(page, 0);
+    await ear.hears(target || name);
   },
+  600_000,
 );
 
 /** The task of the question that is open, in the placement test or in a level. */
-async function taskOf(page: Page, index: number): Promise<string> {
+async function taskOf(page: Page, index: number) {
   const isAsked = (index: number) => {
     // Each is there only after its screen was loaded.
     const level = typeof pveGameController === 'undefined' ? null : pveGameController;
@@ -142,7 +154,7 @@ async function taskOf(page: Page, index: number): Promise<string> {
     return test ? test.currentTopic?.titleId : level?.curTravelInfo?.titleId;
   };
   const titleId = await (await page.waitForFunction(isAsked, index)).jsonValue();
-  return titleRows().find((title) => title.titleId === titleId)!.name;
+  return titleRows().find((title) => title.titleId === titleId)!;
 }
 
 /** Brings it to the middle of the map. */
