@@ -12,7 +12,7 @@ export const ticketSiteHost = import.meta.env?.VITE_TICKET_SITE_HOST ?? here;
 /** What an embedded page shows before it goes. */
 export const neutralWebPageUrl = import.meta.env?.VITE_NEUTRAL_WEB_PAGE ?? 'about:blank';
 /** The game's number in the government's register of web sites. */
-export const icpRecordNumber = import.meta.env?.VITE_ICP_RECORD_NUMBER ?? '京ICP备00000000号';
+export const icpRecordNumber = import.meta.env?.VITE_ICP_RECORD_NUMBER ?? '';
 /** The government's registration lookup. */
 export const recordNumberPageUrl =
   import.meta.env?.VITE_RECORD_NUMBER_PAGE ?? 'https://beian.miit.gov.cn/#/home';

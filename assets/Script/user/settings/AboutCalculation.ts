@@ -24,6 +24,8 @@ export class AboutCalculation extends ParentPage {
 
   protected override start(): void {
     this.Version_label.text = `版本${tumi.deviceInfo.applicationVersion}`;
+    // Only its operator has a number for it.
+    this.ICP_label.node.parent!.active = !!icpRecordNumber;
     this.ICP_label.text = `ICP备案号：${icpRecordNumber} > `;
   }
 
