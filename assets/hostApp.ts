@@ -25,7 +25,7 @@ export function startHostApp(): void {
   const host = startHost({
     gameBridge,
     os,
-    onVisible: (visible) => director.events.emit(visible ? 'show' : 'hide'),
+    onVisible: (visible) => (visible ? director.show('host') : director.hide('host')),
   });
   gameBridge.host = host;
   services.appFolder = { path: FOLDER, removeFolder: (name) => host.files.removeFolder(FOLDER + name) };

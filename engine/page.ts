@@ -106,7 +106,7 @@ function takeInput(
   window.addEventListener('keydown', (event) => director.events.emit('key-down', event.key));
 }
 
-/** At most 60 frames a second; a hidden page stands still and goes on where it was. */
+/** At most 60 frames a second; out of sight the game stands still, and goes on where it was. */
 function runFrames(): void {
   const pace = new Pace();
   let last = performance.now();
@@ -115,18 +115,18 @@ function runFrames(): void {
     if (!pace.takes(now)) return;
     const elapsed = Math.max(0, now - last);
     last = now;
+    if (frame.isHeld) return;
     frame.advance(elapsed / 1000);
     display.render?.();
   };
   requestAnimationFrame(run);
   window.addEventListener('online', () => director.events.emit('online'));
   document.addEventListener('visibilitychange', () => {
-    if (document.hidden) {
-      touches.cancelAll();
-      director.events.emit('hide');
-    } else {
-      last = performance.now();
-      director.events.emit('show');
-    }
+    if (document.hidden) director.hide('page');
+    else director.show('page');
+  });
+  director.events.on('hide', () => touches.cancelAll());
+  director.events.on('show', () => {
+    last = performance.now();
   });
 }

@@ -12,6 +12,8 @@ export interface Host extends HostRecords {
   readonly log: string[];
   /** Tells the game whether it is in the foreground. */
   onVisible(visible: boolean): void;
+  /** The same while a page lies over the game; gives what the page gives. */
+  cover<T>(page: Promise<T>): Promise<T>;
 }
 
 /** The pages come with their texts and pictures, so they load when the first one opens. */

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { covering } from './covering.ts';
 import { startHost } from './index.ts';
 import { answerPage } from './webView.ts';
 
@@ -50,6 +51,18 @@ const answering = (...bodies: (object | string | Error)[]) => {
 
 const request = (url: string, requestMethod: string, params?: object) =>
   JSON.stringify({ header: { [TOKEN]: 'token' }, request: { url, requestMethod, params } });
+
+it('the game is in the background as long as any page lies over it, also one that fails', async () => {
+  const seen: boolean[] = [];
+  const cover = covering((visible) => seen.push(visible));
+  let close = () => {};
+  const film = cover(new Promise<void>((resolve) => (close = resolve)));
+  await expect(cover(Promise.reject(new Error('closed')))).rejects.toThrow('closed');
+  expect(seen).toEqual([false]);
+  close();
+  await film;
+  expect(seen).toEqual([false, true]);
+});
 
 describe('the host', () => {
   beforeEach(() => {

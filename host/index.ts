@@ -1,4 +1,5 @@
 import { answerCall } from './answerCall.ts';
+import { covering } from './covering.ts';
 import { type GameBridge, GameCalls } from './GameCalls.ts';
 import { type Host, pages } from './Host.ts';
 import { HostFiles } from './HostFiles.ts';
@@ -26,6 +27,7 @@ export interface HostOptions {
 /** Starts the stand-in for the native application that the game runs in. */
 export function startHost(options: HostOptions) {
   const debug = options.debug ?? isDebugWished();
+  const { onVisible = () => {} } = options;
   const host: Host = {
     ...openRecords(options.backend, debug),
     os: options.os ?? 'android',
@@ -33,7 +35,8 @@ export function startHost(options: HostOptions) {
     files: new HostFiles(),
     game: new GameCalls(options.gameBridge),
     log: [],
-    onVisible: options.onVisible ?? (() => {}),
+    onVisible,
+    cover: covering(onVisible),
   };
   const methods = {
     ...deviceMethods(host),

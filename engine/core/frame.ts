@@ -15,6 +15,8 @@ class Frame {
   /** Seconds of play since the program started. */
   time = 0;
   count = 0;
+  /** Nobody sees the game: it stands still. */
+  isHeld = false;
 
   private starting: Component[] = [];
   private updating: Component[] = [];
@@ -49,6 +51,7 @@ class Frame {
   }
 
   advance(seconds: number): void {
+    if (this.isHeld) return;
     const dt = Math.min(seconds, LONGEST_FRAME);
     this.time += dt;
     this.count++;

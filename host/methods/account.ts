@@ -20,7 +20,7 @@ export function accountMethods(host: Host): Methods {
       if (loginIsOpen) return;
       loginIsOpen = true;
       try {
-        const outcome = await (await pages()).showLogin(host);
+        const outcome = await host.cover((await pages()).showLogin(host));
         if (outcome === 'account') return { ucToken: store.get('account')?.token };
         game.raise(outcome === 'guest' ? 'LoginGuest' : 'LoginBack');
       } finally {
@@ -28,7 +28,7 @@ export function accountMethods(host: Host): Methods {
       }
     },
     'login.GameAccountHandler/showAccountManager': async () => {
-      (await pages()).showAccount(host);
+      void host.cover((await pages()).showAccount(host));
     },
     'login.GameAccountHandler/logout': () => {
       const account = store.get('account');
@@ -43,6 +43,7 @@ export function accountMethods(host: Host): Methods {
       store.set('mobiles', undefined);
       store.set('deviceId', undefined);
       store.set('consentWithdrawn', true);
+      host.onVisible(false);
       (await pages()).showConsent(host).then(() => location.reload());
     },
   };

@@ -11,11 +11,8 @@ export function screenMethods(host: Host): Methods {
   const { game, backend, onVisible } = host;
   let pageCount = 0;
   let closeCamera = () => {};
-  let covering = 0;
   const cover = async (show: (pages: Pages) => Promise<unknown>) => {
-    const loaded = await pages();
-    if (covering++ === 0) onVisible(false);
-    show(loaded).finally(() => --covering === 0 && onVisible(true));
+    void host.cover(show(await pages()));
     return { objectId: `page_${pageCount++}` };
   };
   const webPage = (params: Params) =>
@@ -43,7 +40,7 @@ export function screenMethods(host: Host): Methods {
     'wechat.GameWechatHandler/openMiniProgram': (params) => cover((pages) => pages.showMiniProgram(params)),
     'calculate.CalculateGameHandler/displayThemeSaleQrCode': (params) =>
       cover((pages) => pages.showQrCode(params)),
-    'calculate.CalculateGameHandler/screenshotToWechat': async () => (await pages()).showShareSheet(),
+    'calculate.CalculateGameHandler/screenshotToWechat': async () => (await pages()).showShareSheet(host),
     'calculate.CalculateGameHandler/exitApp': async () => {
       onVisible(false);
       (await pages()).showExit();

@@ -3,9 +3,9 @@ import { h } from './page.ts';
 
 /**
  * Says what a film tells: the words and their times lie beside it, under its name with ".vtt". The picture shows them
- * itself. Where the voice is slower, the film waits for it.
+ * itself. Where the voice is slower, the film waits for it. Gives what ends the talk with the film.
  */
-export function narrate(player: HTMLVideoElement, address: string): void {
+export function narrate(player: HTMLVideoElement, address: string): () => void {
   const element = h('track', { kind: 'captions', srclang: 'zh-CN', src: address.replace(/\.mp4$/, '.vtt') });
   player.append(element);
   const { track } = element;
@@ -30,9 +30,10 @@ export function narrate(player: HTMLVideoElement, address: string): void {
       player.pause();
     }
   };
-  player.addEventListener('pause', () => {
-    if (waits) return;
+  const fallSilent = () => {
     hush?.();
     hush = null;
-  });
+  };
+  player.addEventListener('pause', () => waits || fallSilent());
+  return fallSilent;
 }

@@ -1,4 +1,5 @@
 import type { Params } from '../answerCall.ts';
+import type { Host } from '../Host.ts';
 import phone from './art/phone.svg';
 import { h, openPage, picture } from './page.ts';
 
@@ -13,13 +14,13 @@ const screenshot = () =>
   });
 
 /** Offers the present picture of the game to other apps, or to be saved. */
-export async function showShareSheet(): Promise<void> {
+export async function showShareSheet(host: Host): Promise<void> {
   const shot = await screenshot();
   if (!shot) return;
   const file = new File([shot], '学习报告.png', { type: shot.type });
   const url = URL.createObjectURL(shot);
   const share = () => navigator.share({ files: [file] }).catch(() => {});
-  openPage({ title: '分享' }, () => [
+  const page = openPage({ title: '分享' }, () => [
     h('img', { src: url, className: 'host-photo', alt: '学习报告' }),
     h(
       'div',
@@ -29,7 +30,8 @@ export async function showShareSheet(): Promise<void> {
         : []),
       h('a', { className: 'host-button', href: url, download: file.name }, '保存图片'),
     ),
-  ]).closed.then(() => URL.revokeObjectURL(url));
+  ]);
+  void host.cover(page.closed).then(() => URL.revokeObjectURL(url));
 }
 
 /** Stands for a page of another app, which this device doesn't have. */

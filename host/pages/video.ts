@@ -10,6 +10,7 @@ const LOOP = 2;
 /** Plays a video from the web, or the given file; resolves when the player is closed, by the viewer or at the end. */
 export function showVideo({ url, endType, hiddenControls }: Params, file?: Blob): Promise<void> {
   const address = file ? URL.createObjectURL(file) : webAddress(url);
+  let fallSilent = () => {};
   const { closed } = openPage({ title: '', className: 'host-video' }, (page) => {
     const sorry = h(
       'section',
@@ -28,10 +29,12 @@ export function showVideo({ url, endType, hiddenControls }: Params, file?: Blob)
       playsInline: true,
     });
     player.onerror = () => player.replaceWith(sorry);
-    if (address.endsWith('.mp4')) narrate(player, address);
+    if (address.endsWith('.mp4')) fallSilent = narrate(player, address);
     player.onended = () => endType === CLOSE_AT_END && page.close();
     return [player];
   });
-  if (file) closed.then(() => URL.revokeObjectURL(address!));
-  return closed;
+  return closed.then(() => {
+    fallSilent();
+    if (file) URL.revokeObjectURL(address!);
+  });
 }

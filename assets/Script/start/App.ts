@@ -20,6 +20,8 @@ import { readDevice } from './readDevice.ts';
 
 /** What a phone's back key is called as a key, and the one that stands for it on a keyboard. */
 const BACK_KEYS = ['GoBack', 'BrowserBack', 'Escape'];
+/** Milliseconds between two calls to the host while the game is out of sight. */
+const CALL_INTERVAL = 16;
 /** Milliseconds within which a second press quits. */
 const EXIT_WINDOW = 2000;
 
@@ -35,6 +37,7 @@ export class App extends Component implements Application {
   crashReporter?: CrashReporter;
 
   private _lastClickBackTime = 0;
+  private callsFromBehind = 0;
 
   /** Seconds played, for the play-time limit, whose screens set it back. */
   static get addictionTime(): number {
@@ -73,6 +76,8 @@ export class App extends Component implements Application {
     this.initNetwork();
     this.initSensors();
     director.events.on('key-down', this.onKeyDown, this);
+    director.events.on('hide', this.callFromBehind, this);
+    director.events.on('show', () => clearInterval(this.callsFromBehind), this);
   }
 
   protected override update(dt: number): void {
@@ -83,6 +88,12 @@ export class App extends Component implements Application {
 
   protected override onDestroy(): void {
     director.events.offOwner(this);
+    clearInterval(this.callsFromBehind);
+  }
+
+  /** Out of sight there are no frames, but reports and requests go on. */
+  private callFromBehind(): void {
+    this.callsFromBehind = window.setInterval(() => EngineMediator.getInstance().check(), CALL_INTERVAL);
   }
 
   initNetwork(): void {

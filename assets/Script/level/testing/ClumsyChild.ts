@@ -45,9 +45,9 @@ export class ClumsyChild {
   }
 
   private async putAway(): Promise<void> {
-    director.events.emit('hide');
+    director.hide('page');
     await this.level.stage.advance(0.1);
-    director.events.emit('show');
+    director.show('page');
   }
 
   private async answer(): Promise<void> {

@@ -57,9 +57,9 @@ export class EngineMediator implements GameEnd {
     this._cacheRequests.push(...this.patientRequests.splice(0));
   }
 
-  /** Sends the oldest waiting call; run once a frame. */
+  /** Sends the oldest waiting call; run once a frame, and out of sight, where there are none, as often. */
   check(): void {
-    if (frame.time - this.lastCallTime < this.intervalCallTime) return;
+    if (!frame.isHeld && frame.time - this.lastCallTime < this.intervalCallTime) return;
     const request = this._cacheRequests.shift() ?? this.patientRequests.shift();
     if (!request) return;
     this.lastCallTime = frame.time;
