@@ -117,6 +117,16 @@ async function loadDir(folder: string, wanted?: AssetKind): Promise<Asset[]> {
   return (await Promise.all(requests)).filter((asset) => asset !== null);
 }
 
+/** Also a picture whose pixels have gone: they come back. */
+const named = (path: string) => findPicture(plain(path)) ?? getIfLoaded(path);
+
+function keep(paths: Iterable<string>): () => void {
+  const kept = Array.from(paths, (path) => named(path)?.addRef());
+  return () => {
+    for (const asset of kept.splice(0)) asset?.decRef();
+  };
+}
+
 /** The resources bundle (`assets/resources`) and what comes from the net. Nothing here ever throws. */
 export const assets = {
   /** The asset at a path without extension, or null with one console line; requests in flight are shared. */
@@ -129,6 +139,8 @@ export const assets = {
   has: (path: string): boolean => kindOf(plain(path)) !== undefined,
   /** The asset if it is in memory. */
   get,
+  /** Keeps what stands at the paths in memory until the function that it gives is called. */
+  keep,
   /** A packaged picture at once: its sizes are known, its pixels follow by themselves when somebody keeps it. */
   spriteFrame,
   /** A picture, table, text or sound by address (http, https, data, blob), or null. */

@@ -21,7 +21,7 @@ export const DESIGN_HEIGHT = 1663;
 
 /**
  * Runs the scenes. Notices on `events`: "before-scene-launch" (name, scene node), "scene-launched" (name),
- * "resize", "hide" and "show" for the page, "key-down" (key).
+ * "resize", "hide" and "show" when the game gets out of sight and back, "key-down" (key).
  */
 class Director {
   readonly events = new Emitter();
@@ -35,6 +35,8 @@ class Director {
   beyond: Margins = { top: 0, bottom: 0 };
 
   private current: Node | null = null;
+  /** What lies over the game, or has put it away. */
+  private readonly covers = new Set<string>();
   private latest = 0;
   private readonly loaders = new Map<string, SceneLoader>();
   private readonly sources = new Map<string, Promise<SceneSource | null>>();
@@ -97,16 +99,17 @@ class Director {
       console.error(`scene "${name}" can't be built`, error);
       return false;
     }
-    this.launch(name, nodes);
+    this.launch(name, nodes, source.needs);
     return true;
   }
 
-  /** Replaces the running scene at once. */
-  launch(name: string, nodes: readonly Node[]): void {
+  /** Replaces the running scene at once. What the new one needs stays in memory as long as it runs. */
+  launch(name: string, nodes: readonly Node[], needs: readonly string[] = []): void {
     this.latest++;
     const scene = new Node(name);
     scene.setAnchor(0);
     scene.setSize(this.width, this.height);
+    scene.once('destroyed', assets.keep(needs));
     for (const node of nodes) scene.addChild(node);
     this.fitCanvas(scene);
     this.events.emit('before-scene-launch', name, scene);
@@ -138,9 +141,24 @@ class Director {
     this.events.emit('resize');
   }
 
+  /** Out of sight nothing goes on or is drawn until each reason is gone; requests are answered all the same. */
+  hide(reason: string): void {
+    const isFirst = !this.covers.size;
+    this.covers.add(reason);
+    frame.isHeld = true;
+    if (isFirst) this.events.emit('hide');
+  }
+
+  show(reason: string): void {
+    if (!this.covers.delete(reason) || this.covers.size) return;
+    frame.isHeld = false;
+    this.events.emit('show');
+  }
+
   /** Ends everything: for tests, which share one director. */
   reset(): void {
     this.latest++;
+    for (const reason of this.covers) this.show(reason);
     stopAllTweens();
     // What keeps a second tap away for a while is over as well.
     frame.time += 60;

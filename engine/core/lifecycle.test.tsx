@@ -1,10 +1,12 @@
 import { describe, expect, test, vi } from 'vitest';
 import {
+  assets,
   build,
   Component,
   director,
   frame,
   Node,
+  Prefab,
   ref,
   setPace,
   standStill,
@@ -226,6 +228,22 @@ describe('life of a node', () => {
     error.mockRestore();
   });
 
+  test('what a scene names, also in cells that it makes later, stays loaded while it runs', async () => {
+    const picture = 'Texture/intro/veil';
+    const isLoaded = () => assets.get(picture) !== null;
+    const cell = new Prefab('Cell', <sprite picture={picture} />);
+    director.defineScene('List', async () => ({ build: () => [new Node('Canvas')], needs: [picture] }));
+    new Stage().show(cell.instantiate());
+    expect(await director.loadScene('List')).toBe(true);
+    expect(isLoaded()).toBe(true);
+    cell.addRef();
+    director.launch('Next', [new Node('Canvas')]);
+    expect(isLoaded()).toBe(true);
+    cell.decRef();
+    assets.releaseUnused();
+    expect(isLoaded()).toBe(false);
+  });
+
   test('a node that moves itself while its scene loads runs where it went', async () => {
     class Keeper extends Spy {
       protected override onLoad(): void {
@@ -243,6 +261,23 @@ describe('life of a node', () => {
     await stage.advance(0);
     expect(taken()).toEqual(['enable keeper', 'start keeper', 'update keeper']);
   });
+});
+
+test('out of sight the game stands still until each reason is gone', async () => {
+  const stage = new Stage();
+  const notices: string[] = [];
+  for (const notice of ['hide', 'show']) director.events.on(notice, () => notices.push(notice));
+  const begin = frame.time;
+  director.hide('page');
+  director.hide('film');
+  await stage.advance(1);
+  director.show('page');
+  await stage.advance(1);
+  expect([frame.time, notices]).toEqual([begin, ['hide']]);
+  director.show('film');
+  director.show('film');
+  await stage.advance(1);
+  expect([frame.time, notices]).toEqual([expect.closeTo(begin + 1), ['hide', 'show']]);
 });
 
 describe('time', () => {

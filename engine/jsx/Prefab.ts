@@ -4,13 +4,39 @@ import type { Node } from '../core/Node.ts';
 import { build } from './build.ts';
 import type { Element } from './Element.ts';
 
-/** A screen, popup, cell or card, from which any number of copies is made. */
+/**
+ * A screen, popup, cell or card, from which any number of copies is made. While somebody keeps it, all pictures and
+ * figures that it names are in memory: no copy comes in pieces.
+ */
 export class Prefab extends Asset {
+  private paths: ReadonlySet<string> | null = null;
+  private release = () => {};
+
   constructor(
     name: string,
     readonly element: Element,
   ) {
     super(name);
+  }
+
+  /** Without its pictures it has to be loaded anew. */
+  override get isLoaded(): boolean {
+    return super.isLoaded && [...this.names].every((path) => assets.get(path));
+  }
+
+  override addRef(): this {
+    if (this.refCount === 0) this.release = assets.keep(this.names);
+    return super.addRef();
+  }
+
+  override decRef(): this {
+    if (this.refCount === 1) this.release();
+    return super.decRef();
+  }
+
+  private get names(): ReadonlySet<string> {
+    this.paths ??= assetsIn(this.element);
+    return this.paths;
   }
 
   /** A new copy. It holds the prefab's assets as long as it lives. */

@@ -30,7 +30,7 @@ export interface Services extends Managers {
   /** Application key and request-signature key: no log line may carry them. */
   applicationKeys(): string[];
 
-  /** What the child sees first of the map. */
+  /** Brings all that the child sees first of the map into memory. */
   loadMap(): Promise<unknown>;
 
   /** One error line with the user's situation; `place` tells where it went wrong. Never fails. */

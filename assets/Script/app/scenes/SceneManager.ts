@@ -5,9 +5,11 @@ import { hookCheckPoint } from '../../data/log/PathTracing.ts';
 import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { SceneName } from '../../data/paths.ts';
 import { Singleton } from '../../data/Singleton.ts';
+import { registered } from '../../data/services.ts';
 import { CommonTools } from '../../data/tools/CommonTools.ts';
 import { ResLoader } from '../assets/ResLoader.ts';
 import { ResourceManager } from '../assets/ResourceManager.ts';
+import { inTime } from '../inTime.ts';
 import { UIManager } from '../layers/UIManager.ts';
 import type { LoadingView } from '../popups/LoadingView.ts';
 
@@ -131,6 +133,9 @@ async function preload(sceneName: string): Promise<void> {
   });
   CommonTools.Instance.Log_playerLocation(`${sceneName}${loaded ? '场景预加载成功' : '场景预加载失败'}`);
   if (!loaded) throw new Error(`scene "${sceneName}" can't be loaded`);
+  // It can do without its pictures, but not look well.
+  if (sceneName === SceneName.MainScene)
+    await inTime(Promise.resolve(registered.loadMap?.())).catch(() => {});
 }
 
 /** Gives work up that never ends. Time in which a popup asks something, such as whether to try again, doesn't count. */

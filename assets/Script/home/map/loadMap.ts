@@ -1,14 +1,16 @@
-import { assets } from '#engine';
+import { assets, director } from '#engine';
+import { ResourcesPath, SceneName } from '../../data/paths.ts';
 import { services } from '../../data/services.ts';
 import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
 import { keepLand, landOf } from './road/lands.ts';
 
-/** Ground, sky and bean of the land where the child stands: without them the map looks half built. */
+/** The map with its menu, and the land where the child stands: without one of them it looks half built. */
 services.loadMap = async () => {
   const map = PVETopicDataManager.Instance;
   const travel = map.getCurTravel();
   if (!travel) return;
   const land = landOf(map.getGradeByGradeTypeAndId(travel.gradeType, travel.gradeId));
   keepLand(land);
-  await Promise.all([land.ground, land.sky, 'Figures/travelCursor'].map((path) => assets.load(path)));
+  const parts = [land.ground, land.sky, 'Figures/travelCursor', ResourcesPath.PageHomeMenu];
+  await Promise.all([director.preloadScene(SceneName.MainScene), ...parts.map((path) => assets.load(path))]);
 };
