@@ -41,6 +41,10 @@ export class DeviceVoice implements Voice {
     return this.state === 'asked' || this.state === 'heard';
   }
 
+  get leads(): boolean {
+    return this.speaks;
+  }
+
   advance(dt: number): boolean {
     if (this.state === 'new') this.speak();
     this.time += dt;

@@ -14,6 +14,9 @@ const PIECE = 8;
 /** Two of a kind that begin within so many seconds only add up and crackle: a little less than three frames. */
 export const INSTANT = 0.048;
 
+/** A sound that lasts longer is a tune or a scene of its own: both at a time would be noise. */
+const LONG = 2;
+
 /** Seconds for which a sound waits for its samples; after that it goes on in silence, as others may wait for its end. */
 const PATIENCE = 4;
 
@@ -105,6 +108,11 @@ export class RecordingVoice implements Voice {
 
   get speaks(): boolean {
     return this.recording.isSpoken && !!this.tone;
+  }
+
+  get leads(): boolean {
+    const { isSpoken, seconds } = this.recording;
+    return !this.loop && !!this.tone && (isSpoken || seconds > LONG);
   }
 
   get volume(): number {

@@ -19,6 +19,7 @@ addSounds({
   'Audio/tune': tune,
   'Audio/next': tune,
   'Audio/effect': beep,
+  'Audio/fanfare': { ...beep, tempo: 30 },
   'Audio/line': { say: '你好，小朋友们！' },
 });
 
@@ -90,7 +91,7 @@ test('one tune gives way to the next', async () => {
   expect(second!.gains[0]!.at(speaker.time)).toBeGreaterThan(0.9);
 });
 
-test('a tune makes room for whoever speaks', async () => {
+test('a tune makes room for whoever speaks, and for what lasts long', async () => {
   new ChineseVoice();
   device.unlock();
   await playMusic('Audio/tune');
@@ -101,6 +102,17 @@ test('a tune makes room for whoever speaks', async () => {
   expect(loudness() / full).toBeCloseTo(0.25, 1);
   pass(3);
   expect(loudness() / full).toBeCloseTo(1, 1);
+  const { gains } = speaker.played[0]!;
+  const level = () => gains.reduce((product, gain) => product * gain.at(speaker.time), 1);
+  const before = level();
+  source.playOneShot(await load('Audio/effect'));
+  pass(1);
+  expect(level() / before).toBeCloseTo(1, 1);
+  source.playOneShot(await load('Audio/fanfare'));
+  pass(1);
+  expect(level() / before).toBeCloseTo(0.25, 1);
+  pass(5);
+  expect(level() / before).toBeCloseTo(1, 1);
 });
 
 test('a sound whose samples never come ends all the same', () => {

@@ -1,6 +1,6 @@
 /** Short enough to be unheard, long enough that nothing clicks. */
 const RAMP = 0.008;
-/** What sounds without an end, such as a tune, steps back to `level` while somebody speaks; times in seconds. */
+/** What sounds without an end, such as a tune, steps back to `level` beside what leads; times in seconds. */
 const ROOM = { level: 0.25, leave: 0.15, comeBack: 0.5 };
 /** Room for several sounds at a time; the limiter makes them all louder again. */
 const HEADROOM = 0.8;
@@ -86,10 +86,10 @@ class Device {
   }
 
   /** The background makes room, or takes its place again. */
-  stepBack(isSpoken: boolean): void {
-    if (!this.background || isSpoken === this.hasStepped) return;
-    this.hasStepped = isSpoken;
-    if (isSpoken) glide(this.background, ROOM.level, ROOM.leave);
+  stepBack(isLed: boolean): void {
+    if (!this.background || isLed === this.hasStepped) return;
+    this.hasStepped = isLed;
+    if (isLed) glide(this.background, ROOM.level, ROOM.leave);
     else glide(this.background, 1, ROOM.comeBack);
   }
 

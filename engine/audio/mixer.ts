@@ -10,6 +10,8 @@ export interface Voice {
   readonly time: number;
   /** Somebody is saying something, and others should be quiet. */
   readonly speaks: boolean;
+  /** Tunes make room for it. */
+  readonly leads: boolean;
   /** Sounds on, from where it was; false once it is over. */
   advance(dt: number): boolean;
   /** Falls silent and keeps its place. */
@@ -23,8 +25,7 @@ class Mixer {
 
   /** Somebody is saying something. */
   get speaks(): boolean {
-    for (const voice of this.voices.keys()) if (voice.speaks) return true;
-    return false;
+    return this.some('speaks');
   }
 
   /** `onEnd` is called when the sound has come to its end, not when it is dropped before. */
@@ -50,7 +51,12 @@ class Mixer {
       this.drop(voice);
       if (onEnd) attempt(this, 'end', onEnd);
     }
-    device.stepBack(this.speaks);
+    device.stepBack(this.some('leads'));
+  }
+
+  private some(trait: 'speaks' | 'leads'): boolean {
+    for (const voice of this.voices.keys()) if (voice[trait]) return true;
+    return false;
   }
 
   /** A hidden page is silent, and goes on where it was. */

@@ -66,6 +66,10 @@ export class SpokenVoice implements Voice {
     return !!this.teller?.speaks;
   }
 
+  get leads(): boolean {
+    return this.speaks;
+  }
+
   advance(dt: number): boolean {
     if (this.isOver) return false;
     // The device may have turned out to be mute while it was waited for.
