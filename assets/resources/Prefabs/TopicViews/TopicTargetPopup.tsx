@@ -1,5 +1,6 @@
 import { Figure, ref } from '#engine';
 import { PadFitNodes } from '#script/app/widgets/PadFitNodes';
+import { StaysInPlace } from '#script/app/widgets/StaysInPlace';
 import { TopicTargetPopup } from '#script/question/frame/guide/TopicTargetPopup';
 import { INK } from '../pieces/question/cells.tsx';
 
@@ -8,7 +9,9 @@ export default (
   <node name="TopicTargetPopup">
     <TopicTargetPopup gbeanSp={ref('target', Figure)} />
     <PadFitNodes fitSelf fitScale={0.8} />
-    <sprite name="Veil" picture="Texture/intro/veil" type="simple" width={1000} height={1700} blocksTouch />
+    <sprite name="Veil" picture="Texture/intro/veil" type="simple" width={1000} height={1700} blocksTouch>
+      <StaysInPlace />
+    </sprite>
     <sprite name="Burst" picture="Texture/ui/burst" scale={2.5} y={-90} />
     <sprite name="Sprite" picture="Texture/intro/says" width={650} height={240} y={268}>
       <sprite picture="Texture/intro/tail" x={40} y={-136} />

@@ -62,9 +62,11 @@ test("the bean leaves when it has told the goal, or can't tell it, and after ten
   expect(endless).toBeLessThan(11.5);
 });
 
-test('a tap ends the goal, and who has heard it is not told again', async () => {
+test('a tap ends the goal, and to who has heard it the bean says it on its way out', async () => {
   const speak = vi.fn(async () => {});
+  const speakOver = vi.spyOn(AudioController.Instance, 'playUrlEffect').mockResolvedValue();
   expect(await introSeconds('speech:1', speak, 3)).toBeLessThan(4.5);
   expect(await introSeconds('speech:1', speak)).toBeLessThan(3);
   expect(speak).toHaveBeenCalledOnce();
+  expect(speakOver.mock.calls).toEqual([['speech:1']]);
 });

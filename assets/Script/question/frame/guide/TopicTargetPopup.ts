@@ -11,8 +11,8 @@ import { hasHeard, keepHeard } from './heardStories.ts';
 const LONGEST = 10;
 
 /**
- * The bean tells the goal of a level with a scene of its own, then the first question begins. Who has heard it only sees
- * it again, and a tap ends it.
+ * The bean tells the goal of a level with a scene of its own, then the first question begins. To who knows it already, the
+ * bean says it on its way out. A tap ends it.
  */
 export class TopicTargetPopup extends PopupBaseView {
   gbeanSp!: Figure;
@@ -76,11 +76,13 @@ export class TopicTargetPopup extends PopupBaseView {
     const travel = services.PVETopicDataManager.getCurTravel();
     const title = travelTable.getTitleData(travel?.titleId ?? -1);
     if (this.isLeaving) return;
+    const audio = AudioController.Instance;
     if (!title?.target || !title.targetAudio || hasHeard(title.titleId)) {
+      // The scene's own sounds don't cut it off.
+      void audio.playUrlEffect(title?.targetAudio ?? '');
       this.onAudioEnded();
       return;
     }
-    const audio = AudioController.Instance;
     audio.getEffectAudioSource().node.once(AudioSource.ENDED, this.onAudioEnded, this);
     try {
       await audio.playUrlEffect2(title.targetAudio);

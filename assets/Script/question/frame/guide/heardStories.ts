@@ -3,7 +3,7 @@ import { PLAYERPVEDATA } from '../../../data/storageKeys.ts';
 
 const read = () => LocalDataManager.Instance.getObjectValue<Record<string, 1>>(PLAYERPVEDATA.HeardStories);
 
-/** What a level tells at its beginning, such as its goal, is told in full once; this child has heard it. */
+/** What a level tells at its beginning, such as its goal, is told at leisure once; this child has heard it. */
 export const hasHeard = (story: string | number): boolean => !!read()?.[story];
 
 export function keepHeard(story: string | number): void {
