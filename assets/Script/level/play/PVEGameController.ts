@@ -9,9 +9,11 @@ import type { LevelEndRecord } from '../../data/levels.ts';
 import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import type { Topic } from '../../data/questions/Topic.ts';
 import { questionType } from '../../data/questions/topicTypes.ts';
+import { registered } from '../../data/services.ts';
 import type { TitleRecord, Travel } from '../../data/Travel.ts';
 import { TopicViewBaseGuideFullScreen } from '../../question/frame/guide/TopicViewBaseGuideFullScreen.ts';
 import type { Countdown } from '../../question/frame/level/Countdown.ts';
+import { comeIn } from '../../question/frame/level/LevelFrame.ts';
 import type { Run } from '../../question/frame/Run.ts';
 import type { TopicViewBase } from '../../question/frame/TopicViewBase.ts';
 import { PVETopicDataManager } from '../data/PVETopicDataManager.ts';
@@ -228,25 +230,40 @@ export class PVEGameController extends QuestionControllerBase {
     }
   }
 
+  /** All that is around the first question comes with it. */
+  protected override updateTopicView(view: TopicViewBase, topic: Topic): void {
+    super.updateTopicView(view, topic);
+    if (this.isPlaying || this.result) return;
+    for (const part of [this.PVETopGameController_component.node, this.BackBtn]) {
+      if (part.active) continue;
+      part.active = true;
+      comeIn(part);
+    }
+    this.showTitle(this.curTravelInfo?.titleId);
+  }
+
   /** The first question stands: the clock runs. */
   private begin(): void {
     this.isPlaying = true;
-    this.PVETopGameController_component.node.active = true;
-    this.BackBtn.active = true;
     this.playTitleAudio(this.curTravelInfo?.titleId);
+    // While the child plays, the map comes, to which it will go back.
+    registered.loadMap?.().catch(() => {});
+  }
+
+  private showTitle(titleId = -1): boolean {
+    const title = PVETopicDataManager.Instance.getTitleData(titleId);
+    if (title) this.frame.talk.say(title.name ?? '', title.audio);
+    return !!title;
   }
 
   /** The bean says what to do; a scene of its own has been introduced before. */
   playTitleAudio(titleId: number | undefined): void {
     if (!titleId) return;
-    const title = PVETopicDataManager.Instance.getTitleData(titleId);
-    if (!title) {
+    if (!this.showTitle(titleId)) {
       QZLog.error(LOG_TAG.PVEGameController, `获取题干语音数据失败: ${titleId}`);
       return;
     }
-    const { talk } = this.frame;
-    talk.say(title.name ?? '', title.audio);
-    if (!questionType(this.currentTopicType)?.scene) void talk.repeat();
+    if (!questionType(this.currentTopicType)?.scene) void this.frame.talk.repeat();
   }
 
   private showEnd(): void {

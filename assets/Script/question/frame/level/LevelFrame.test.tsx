@@ -1,9 +1,11 @@
 import { expect, test } from 'vitest';
-import { director, Node, Sprite } from '#engine';
-import { Question, Tray } from '../../../../resources/Prefabs/pieces/level/frame.tsx';
+import { assets, build, director, Node, Sprite } from '#engine';
+import { Stage } from '#engine/testing/stage';
+import { Question, QuestionFrame, Tray } from '../../../../resources/Prefabs/pieces/level/frame.tsx';
 import { TOPICTYPE } from '../../../data/questions/topicTypes.ts';
 import { ask } from '../../testing/ask.tsx';
 import { TopicViewBase } from '../TopicViewBase.ts';
+import { LevelFrame } from './LevelFrame.ts';
 
 const question = (width: number, height: number, tray = 0) => (
   <Question name="Question" width={width} height={height}>
@@ -61,6 +63,14 @@ test.each([1024, 1663])('a button hangs where it covers nothing on a screen %i h
     // Keys and cards begin so far below the tray's edge.
     expect(y).toBeGreaterThan((height < 1200 ? 0.72 : 1) * 440 - 16);
   }
+});
+
+test('a theme that is asked for before the level stands is there from its first moment', async () => {
+  await assets.load('Texture/backdrop/sky-dusk');
+  const frame = build(<QuestionFrame />);
+  frame.getComponent(LevelFrame)!.updateTopicTheme(TOPICTYPE.Topic97);
+  new Stage().show(frame);
+  expect(frame.getChildByName('Sky')!.getComponent(Sprite)!.picture).toBe('Texture/backdrop/sky-dusk');
 });
 
 test('a scene brings its own land and sky, and may tell the task itself; another question has the usual ones back', async () => {

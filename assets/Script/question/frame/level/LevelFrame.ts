@@ -6,7 +6,8 @@ import type { Talk } from './Talk.ts';
 
 /** Of a view's own tray on low screens, where the keypad is smaller too. */
 const SMALL_TRAY = 0.72;
-/** Seconds in which sheet and keys go. */
+/** Seconds in which all that is around the questions comes, and goes. */
+const ENTER = 0.3;
 const LEAVE = 0.3;
 /** How far a button at the sheet's lower rim, or at the bean's bubble, reaches over it. */
 const OVERLAP = { sheet: 46, bubble: 6 };
@@ -48,6 +49,7 @@ export class LevelFrame extends Component {
     this.talk.story = view.story;
     this.talk.onTold = () => view.onTaskTold();
     this.place(isFirst ? 0 : 0.25);
+    if (isFirst) for (const part of [this.sheet, this.keypad?.node]) if (part) comeIn(part);
   }
 
   /** The look that goes with a type's scene, or the frame's own. */
@@ -69,8 +71,7 @@ export class LevelFrame extends Component {
   /** After the last question: only the bean stays, for whatever comes next. */
   leave(): void {
     const { sheet, talk, keypad } = this;
-    const parts = [sheet, talk.bubble];
-    for (const part of parts) tween(part).to(LEAVE, { opacity: 0 }, 'sineOut').start();
+    for (const part of [sheet, talk.bubble]) tween(part).to(LEAVE, { opacity: 0 }, 'sineOut').start();
     const place = keypad?.node.getComponent(Align);
     if (keypad && place) tween(place).to(LEAVE, { bottom: -keypad.height }, 'sineIn').start();
   }
@@ -78,7 +79,8 @@ export class LevelFrame extends Component {
   /** Nothing is asked: the land lies open. */
   clear(): void {
     const { sheet, talk, keypad } = this;
-    for (const part of [sheet, talk.bubble, talk.bean.node]) {
+    for (const part of [sheet, talk.bubble, talk.bean.node, keypad?.node]) {
+      if (!part) continue;
       stopTweens(part);
       part.opacity = 255;
     }
@@ -140,6 +142,12 @@ export class LevelFrame extends Component {
     move(sheet, seconds, { y: middle - 6, height: height + 12 });
     move(talk.node, seconds, { y: middle + height / 2 });
   }
+}
+
+/** Together with the first question. */
+export function comeIn(part: Node): void {
+  part.opacity = 0;
+  tween(part).to(ENTER, { opacity: 255 }, 'sineOut').start();
 }
 
 function move(node: Node, seconds: number, place: { y: number; height?: number }): void {

@@ -1,4 +1,4 @@
-import { Component, Sprite, SpriteFrame } from '#engine';
+import { assets, Component, Sprite, SpriteFrame } from '#engine';
 import { ResourceManager } from '../../../app/assets/ResourceManager.ts';
 import { themeBackgrounds, themesWithHills } from '../../../data/questions/themes.ts';
 import { questionType } from '../../../data/questions/topicTypes.ts';
@@ -14,26 +14,23 @@ export enum TargetKey {
 export class PropertyTarget extends Component {
   targetKey = TargetKey.PVESceneBG;
 
-  private own = '';
+  private own: string | undefined;
   private wanted = '';
 
   updateTopicTheme(type: number): void {
     const theme = questionType(type)?.theme;
+    this.own ??= this.wanted = this.getComponent(Sprite)?.picture ?? '';
     if (this.targetKey === TargetKey.PVESceneBG)
       void this.loadImg(theme ? themeBackgrounds[theme] : this.own);
     else this.node.active = !theme || themesWithHills.has(theme);
   }
 
-  protected override onLoad(): void {
-    this.own = this.getComponent(Sprite)?.picture ?? '';
-    this.wanted = this.own;
-  }
-
-  /** The picture so far stays until the new one is there; the latest request wins. */
+  /** The picture so far stays until the new one is there: at once if it was preloaded. The latest request wins. */
   async loadImg(path: string): Promise<void> {
     if (path === this.wanted) return;
     this.wanted = path;
-    const picture = await ResourceManager.Instance.PreloadLoadCache(path);
+    const picture =
+      assets.get(path, 'spriteFrame') ?? (await ResourceManager.Instance.PreloadLoadCache(path));
     const sprite = this.getComponent(Sprite);
     if (!(picture instanceof SpriteFrame) || !sprite || path !== this.wanted || !this.isValid) return;
     sprite.spriteFrame = picture;
