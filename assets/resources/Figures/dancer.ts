@@ -77,8 +77,22 @@ function keyStep(beats: number, late: number): Motion {
 }
 
 const DANCE = 1.5;
+/** Height of the bean's middle. */
+const MIDDLE = 110;
 
-/** Celebrates a won level: lands with its rattles, spins once, and dances on. */
+/** The whole bean turns head over heels, high up, about its middle. */
+const somersault =
+  (from: number, to: number): Motion =>
+  (pose, time) => {
+    const part = (time - from) / (to - from);
+    if (part <= 0 || part >= 1) return;
+    const turn = 2 * Math.PI * part;
+    pose.x += MIDDLE * Math.sin(turn);
+    pose.y += MIDDLE * (1 - Math.cos(turn));
+    pose.angle += 360 * part;
+  };
+
+/** Celebrates a won level: lands with its rattles, turns a somersault, and dances on. */
 export default figure({
   parts,
   mix: 0.16,
@@ -86,7 +100,7 @@ export default figure({
   animations: {
     play: once(2.3, {
       shadow: [during(0.4, 1.1, hopShadow(0.4)), during(1.6, 2.2, hopShadow(0.3))],
-      root: [during(0.4, 1.1, hop(120)), during(1.6, 2.2, hop(60))],
+      root: [during(0.4, 1.1, hop(150)), somersault(0.54, 0.9), during(1.6, 2.2, hop(60))],
       body: [
         keys({
           stretch: [
@@ -98,11 +112,6 @@ export default figure({
         }),
         during(0.4, 1.1, squash(0.12)),
         during(1.6, 2.2, squash(0.1)),
-        // Once around itself, high up.
-        (pose, time) => {
-          const part = (time - 0.58) / 0.36;
-          if (part > 0 && part < 1) pose.scaleX *= Math.cos(part * 2 * Math.PI);
-        },
         during(1.1, 1.6, sway(12)),
       ],
       ...leaves(0.9, 2.2, 30),
