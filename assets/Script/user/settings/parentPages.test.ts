@@ -35,6 +35,10 @@ beforeEach(() => {
 it('about: each line opens its own document', async () => {
   const page = await parent.open<AboutCalculation>(paths.AboutCalculation, 'AboutCalculation');
   expect(page.Version_label.text).toMatch(/^版本\d/);
+  const record = parent.stage.find('RecordNumBtn');
+  // Nobody has set its number.
+  expect(record.active).toBe(false);
+  record.active = true;
   const documents = {
     UserServiceBtn: 'agreementKey=userServiceAgreement',
     UserPrivacyBtn: 'agreementKey=privacyPolicy&',
