@@ -141,30 +141,34 @@ export function remainder(divisors: readonly number[], largest = 9): Make {
   };
 }
 
-/** A large unit, a small one, and how many of these it has. */
-export type Units = readonly [large: string, small: string, many: number];
+/** A large unit, a small one, how many of these it has, and the most of the large one that are asked for. */
+export type Units = readonly [large: string, small: string, many: number, most?: number];
 
 /** 3米=?厘米, 300厘米=?米, and 1米20厘米=?厘米. */
-export function conversion(units: readonly Units[], most = 9): Make {
+export function conversion(units: readonly Units[]): Make {
   return (random, progress) => {
-    const [large, small, many] = random.pick(units);
+    const [large, small, many, most = 9] = random.pick(units);
     const count = random.int(1, most);
     const form = random.next() < 0.4 * progress ? 2 : random.int(0, 1);
     if (form === 1) {
       const wrong = near(count, random, [count * 10, Math.ceil(count / 10) * 100]);
       return equation(`${count * many}${small}=?${large}`, `${count}`, wrong.map(String));
     }
-    const more = form === 2 ? random.int(1, Math.min(many, 100) - 1) : 0;
+    const step = many === 1000 ? 10 : 1;
+    const more = form === 2 ? step * random.int(1, many / step - 1) : 0;
     const answer = count * many + more;
     // As if all units had ten, a hundred or a thousand parts; or the numbers written side by side.
     const tempting = [10, 100, 1000].map((parts) => count * parts + more);
     const wrong = near(answer, random, [...random.shuffle(tempting), Number(`${count}${more || ''}`)]);
-    return equation(
-      `${count}${large}${more ? `${more}${small}` : ''}=?${small}`,
-      `${answer}`,
-      wrong.map(String),
-    );
+    return equation(`${inUnits(count, large, more, small)}=?${small}`, `${answer}`, wrong.map(String));
   };
+}
+
+/** 1米20厘米; nobody says 4元57分, but 4元5角7分. */
+function inUnits(count: number, large: string, more: number, small: string): string {
+  const middle = large === '元' && small === '分' ? Math.floor(more / 10) : 0;
+  const rest = more - 10 * middle;
+  return `${count}${large}${middle ? `${middle}角` : ''}${rest ? `${rest}${small}` : ''}`;
 }
 
 /** 3角=?元 → 0.3, and back. */

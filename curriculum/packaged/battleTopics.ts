@@ -31,11 +31,11 @@ const SIZE = 30;
 /** Draws in a row without a new question before there are taken to be no more. */
 const PATIENCE = 150;
 
+// Second graders know no 毫米, 千米, 秒 and 吨, and multiply by nothing above ten.
 const lengths: Units[] = [
   ['米', '厘米', 100],
   ['米', '分米', 10],
   ['分米', '厘米', 10],
-  ['厘米', '毫米', 10],
 ];
 const money: Units[] = [
   ['元', '角', 10],
@@ -43,16 +43,11 @@ const money: Units[] = [
   ['元', '分', 100],
 ];
 const times: Units[] = [
-  ['时', '分', 60],
-  ['分', '秒', 60],
-  ['天', '小时', 24],
+  ['时', '分', 60, 3],
+  ['天', '小时', 24, 2],
   ['星期', '天', 7],
 ];
-const weights: Units[] = [
-  ['千克', '克', 1000],
-  ['千米', '米', 1000],
-  ['吨', '千克', 1000],
-];
+const weights: Units[] = [['千克', '克', 1000]];
 const tenths: Units[] = [
   ['元', '角', 10],
   ['米', '分米', 10],
@@ -144,7 +139,7 @@ const chapters: readonly (readonly [first: number, last: number, ...kinds: Make[
     [703, 715, sum({ max: 999, ops: '*', tables: [11, 12, 13, 15, 21, 22, 25], times: 40 })],
     [722, 727, fractions('same'), fractions('')],
     [728, 736, fractionSum('+-')],
-    [737, 740, fractions('any')],
+    [737, 740, fractions('')],
   ],
 ];
 

@@ -63,6 +63,17 @@ test('every battle has enough questions, each with one right card', () => {
   }
 });
 
+test('king battles stay within their grade', () => {
+  const topics = (grade: number) => battleTopics(grade).map(({ topic }) => topic);
+  expect(topics(2).filter((topic) => /秒|吨|千米|毫米|元\d\d分|[3-9]天.*小时/.test(topic))).toEqual([]);
+  expect(topics(2).some((topic) => /^\d元\d角\d分=\?分$/.test(topic))).toBe(true);
+  const pairs = topics(3)
+    .map((topic) => /^(\d)\/(\d),(\d)\/(\d)$/.exec(topic))
+    .filter((pair) => pair !== null);
+  expect(pairs.length).toBeGreaterThan(100);
+  expect(pairs.filter(([, a, b, c, d]) => a !== c && b !== d)).toEqual([]);
+});
+
 test('the king battle has a stage for every sub-level of every grade', () => {
   const rows = battleStages();
   expect(rows.map(({ id }) => id)).toEqual(Array.from({ length: 75 }, (_, i) => i + 1));

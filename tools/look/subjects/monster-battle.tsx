@@ -13,7 +13,7 @@ import { popup } from '../popup.tsx';
 function question() {
   const wanted = new URLSearchParams(location.search);
   const [topic, answer] = [wanted.get('topic') ?? '8+5=?', wanted.get('answer') ?? '13'];
-  const typeId = /\/.*,/.test(topic) ? 1056 : /\d\/\d/.test(topic) ? 1057 : 1;
+  const typeId = /\/.*,/.test(topic) ? 1056 : topic.includes('/') && answer.includes('/') ? 1057 : 1;
   const wrongAnswer = wrongCards({ topic, answer }, new Random('look')).join();
   return { topicId: 1, topic, answer, wrongAnswer, typeId };
 }
