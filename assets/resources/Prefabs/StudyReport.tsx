@@ -55,7 +55,18 @@ export default (
           <sprite picture="Texture/ui/row-line" width={640} height={3} />
           <node name="Room" width={640} height={96}>
             <sprite picture="Texture/heads/bean" x={-276} scale={0.68} />
-            <label name="nickname" size={38} color={TYPE.text} anchorX={0} x={-216} y={22} />
+            <label
+              name="nickname"
+              size={38}
+              width={420}
+              height={56}
+              shrink
+              align="left"
+              color={TYPE.text}
+              anchorX={0}
+              x={-216}
+              y={22}
+            />
             <label name="passTravels" size={30} color={TYPE.quiet} anchorX={0} x={-216} y={-24} />
             <sprite name="level" picture="Texture/study/badge-1" x={264} y={-6} scale={0.68} />
           </node>

@@ -9,13 +9,20 @@ import { travelTable } from '#script/data/TravelTable';
 import { ApiServiceManager } from '#script/net/ApiServiceManager';
 import { popup } from '../popup.tsx';
 
+const wanted = new URLSearchParams(location.search);
+
 /** The question that `--topic` and `--answer` name. */
 function question() {
-  const wanted = new URLSearchParams(location.search);
   const [topic, answer] = [wanted.get('topic') ?? '8+5=?', wanted.get('answer') ?? '13'];
   const typeId = /\/.*,/.test(topic) ? 1056 : topic.includes('/') && answer.includes('/') ? 1057 : 1;
   const wrongAnswer = wrongCards({ topic, answer }, new Random('look')).join();
   return { topicId: 1, topic, answer, wrongAnswer, typeId };
+}
+
+/** `--nth 6` is the boss. */
+function sendNth(battle: PVEBattlePopup) {
+  const send = battle.CreateMonsterAI.bind(battle);
+  battle.CreateMonsterAI = () => send(Number(wanted.get('nth') ?? 1));
 }
 
 export default popup<PVEBattlePopup>({
@@ -29,4 +36,5 @@ export default popup<PVEBattlePopup>({
     PVPTopicCreateManager.Instance.AIAnswerSpeed = 10;
     Object.assign(ApiServiceManager, { requestPVEBattleTopicData: async () => [question()] });
   },
+  fill: sendNth,
 });

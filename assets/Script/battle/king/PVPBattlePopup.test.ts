@@ -118,7 +118,7 @@ it('saves the star when a king falls, and nobody leaves before it is shown', asy
     { text: '新秀青铜 2' },
   ]);
   await stage.until(() => isOpen('PVPBattleResultPopup'));
-  await stage.advance(0.1);
+  await stage.advance(0.4);
   expect([isOpen('PVPBattlePopup'), pvpModel.DanStar]).toEqual([false, 1]);
 });
 

@@ -19,7 +19,7 @@ import { KingBattleDataConfig } from '../robot/KingBattleDataConfig.ts';
 import { CardBattle } from '../table/CardBattle.ts';
 import type { KingBattleTopicController } from '../table/KingBattleTopicController.ts';
 import { Fireball } from './Fireball.ts';
-import type { PVPBattleResultPopup } from './PVPBattleResultPopup.ts';
+import { COVERED, type PVPBattleResultPopup } from './PVPBattleResultPopup.ts';
 import { PVPKing } from './PVPKing.ts';
 import { type BattleOutcome, RankView } from './RankView.ts';
 
@@ -325,13 +325,13 @@ export class PVPBattlePopup extends CardBattle {
     PopupManager.Instance.Popup<PVPBattleResultPopup>(
       PopupResPath.PVPBattleResultPopup,
       'PVPBattleResultPopup',
-      (popup) => {
-        view?.node.destroy();
+      async (popup) => {
         popup?.initUI(
           ...[this.AICorrectNum, this.AIErrorNum, this.AIRobbedNum],
           ...[this.PlayerCorrectNum, this.PlayerErrorNum, this.PlayerRobbedNum],
           result === 'victory',
         );
+        if (popup) await this.wait(COVERED);
         this.close();
       },
       UIIndex.QUEUE,

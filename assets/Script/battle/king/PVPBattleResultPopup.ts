@@ -1,4 +1,4 @@
-import { director, type Label, type Node, type Sprite } from '#engine';
+import { director, type Label, type Node, type Sprite, tween } from '#engine';
 import { awaitHere } from '../../app/popups/awaitHere.ts';
 import { PopupBaseView } from '../../app/popups/PopupBaseView.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
@@ -19,6 +19,11 @@ import { gradeName, rankTag, seen, tapped } from '../reports.ts';
 const DATA_SCREEN = '王者对战对战数据';
 const ANSWERS_SCREEN = '王者对战_答题结算页';
 
+/** How far below its place begins what slides in. */
+const BELOW = 1300;
+/** Seconds after which nothing of the battle is seen any more. */
+export const COVERED = 0.25;
+
 /** The figures of a king battle: P0 is the opponent, P1 the child. Here the battle costs its ticket. */
 export class PVPBattleResultPopup extends PopupBaseView {
   P0_correctNum_Label!: Label;
@@ -34,6 +39,38 @@ export class PVPBattleResultPopup extends PopupBaseView {
   winLight!: Node;
   failNode!: Node;
   failLight!: Node;
+  /** The meadow, the sheet with its rows, and where to go from there. */
+  ground!: Node;
+  sheet!: Node;
+  rows!: readonly Node[];
+  buttons!: readonly Node[];
+
+  protected override onLoad(): void {
+    super.onLoad();
+    this.arrive();
+  }
+
+  /** The meadow grows over the battle, the king comes in, and the sheet slides up below with one row after another. */
+  private arrive(): void {
+    const { ground, sheet, rows, buttons } = this;
+    const appear = (node: Node, delay: number) => {
+      const { opacity } = node;
+      node.opacity = 0;
+      tween(node).delay(delay).to(0.25, { opacity }).start();
+    };
+    appear(ground, 0);
+    for (const light of [this.winLight, this.failLight]) appear(light, COVERED);
+    for (const node of [this.winNode, this.failNode, sheet]) {
+      const { y } = node;
+      node.y = y - BELOW;
+      tween(node).to(0.5, { y }, 'backOut').start();
+    }
+    for (const [i, row] of rows.entries()) appear(row, 0.4 + 0.15 * i);
+    for (const button of buttons) {
+      button.scale = 0;
+      tween(button).delay(0.7).to(0.3, { scale: 1 }, 'backOut').start();
+    }
+  }
 
   initUI(
     P0_correctNum: number,

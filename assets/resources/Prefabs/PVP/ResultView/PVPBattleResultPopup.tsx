@@ -1,8 +1,8 @@
-import { BlockInput, handler, Label, ref, Sprite } from '#engine';
+import { Align, BlockInput, handler, Label, ref, Sprite } from '#engine';
+import { PadFitNodes } from '#script/app/widgets/PadFitNodes';
 import { PVPBattleResultPopup } from '#script/battle/king/PVPBattleResultPopup';
 import { BlueButton, GreenButton } from '../../pieces/buttons.tsx';
 import { Party, ResultGround } from '../../pieces/level/result.tsx';
-import { PopupBody } from '../../pieces/popups.tsx';
 import { INK } from '../../pieces/question/cells.tsx';
 
 const FIGURES = [
@@ -14,7 +14,7 @@ const FIGURES = [
 const BLUE = '#2f8fe0';
 const RED = '#e9405a';
 
-const count = (player: 'P0' | 'P1', name: string) => ref(`fit/Body/Sheet/${name}/${player}`, Label);
+const count = (player: 'P0' | 'P1', name: string) => ref(`fit/Sheet/${name}/${player}`, Label);
 
 /** The child on the left, the opponent on the right, and between them what is counted. */
 export default (
@@ -26,17 +26,23 @@ export default (
       P1_correctNum_Label={count('P1', 'correctNum')}
       P1_errorNum_Label={count('P1', 'errorNum')}
       P1_RobbedNum_Label={count('P1', 'RobbedNum')}
-      Sprite_right_head={ref('fit/Body/Sheet/Right/Head', Sprite)}
-      Label_right_name={ref('fit/Body/Sheet/Right/Name', Label)}
-      Label_left_name={ref('fit/Body/Sheet/Left/Name', Label)}
-      winNode={ref('fit/Body/Win')}
-      winLight={ref('fit/Body/Party')}
-      failNode={ref('fit/Body/Fail')}
-      failLight={ref('fit/Body/FailLight')}
+      Sprite_right_head={ref('fit/Sheet/Right/Head', Sprite)}
+      Label_right_name={ref('fit/Sheet/Right/Name', Label)}
+      Label_left_name={ref('fit/Sheet/Left/Name', Label)}
+      winNode={ref('fit/Win')}
+      winLight={ref('fit/Party')}
+      failNode={ref('fit/Fail')}
+      failLight={ref('fit/FailLight')}
+      ground={ref('Bg')}
+      sheet={ref('fit/Sheet')}
+      rows={FIGURES.map(([name]) => ref(`fit/Sheet/${name}`))}
+      buttons={[ref('fit/Back'), ref('fit/Again')]}
     />
     <BlockInput />
     <ResultGround />
-    <PopupBody fitScale={0.68}>
+    <Align left={0} right={0} top={0} bottom={0} />
+    <PadFitNodes padFitNode={[ref('fit')]} fitScale={0.68} />
+    <node name="fit">
       <Party y={420} />
       <sprite name="FailLight" picture="Texture/scenery/cloud-2" scale={2.4} y={420} />
       <figure name="Win" source="Figures/king" skin="blue" animation="victory" scale={1.2} y={274} />
@@ -92,6 +98,6 @@ export default (
         y={-512}
         handlers={[handler('/', PVPBattleResultPopup, 'again_btn')]}
       />
-    </PopupBody>
+    </node>
   </node>
 );

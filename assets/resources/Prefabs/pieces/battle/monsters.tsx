@@ -33,7 +33,8 @@ export function littleMonster(name: string, skin: string) {
 const LIVES = [0, 1, 2, 3, 4];
 
 export const boss = (
-  <node name="BossMonster" width={420} height={420}>
+  // Its wings are wide: further in than the little ones, it has room for them.
+  <node name="BossMonster" width={420} height={420} x={-44}>
     <BossMonster
       {...parts}
       Name="boss"
@@ -41,7 +42,7 @@ export const boss = (
       BossBloodList={LIVES.map((i) => ref(`Health/Life${i}`, BossBloodProgress))}
     />
     <Weather thunder={thunder} cloud={ref('Cloud', Figure)} />
-    <figure name="Figure" source="Figures/boss" x={-12} />
+    <figure name="Figure" source="Figures/boss" x={-12} scale={0.92} />
     <Thunder />
     <figure name="Cloud" source="Figures/thunderCloud" scale={0.9} y={496} />
     <node name="Health" y={428}>
