@@ -8,7 +8,7 @@ import { CommonRes } from '../../data/CommonRes.ts';
 import { ConfigManagr } from '../../data/config/ConfigManagr.ts';
 import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
-import { SchoolAgeGradeNameArray } from '../../data/grades.ts';
+import { GradeType, SchoolAgeGradeNameArray } from '../../data/grades.ts';
 import { hookCheckPoint } from '../../data/log/PathTracing.ts';
 import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { PopupResPath } from '../../data/paths.ts';
@@ -17,6 +17,7 @@ import { AllDanInfo, BigDanChinese, BigDanEnum } from '../../data/ranks.ts';
 import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
 import { PLAYERPVEDATA } from '../../data/storageKeys.ts';
 import { CommonTools } from '../../data/tools/CommonTools.ts';
+import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
 import { DebugScript } from '../../user/debug/DebugScript.ts';
 import { reportBattle, reportOf, step } from '../../user/progress/starLadder.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
@@ -104,6 +105,7 @@ export class PVPEnterPage extends BaseView {
 
   async requestUserData(): Promise<void> {
     const center = UserCenter.Instance;
+    if (!center.isUserLogin()) this.model.Grade = gradeOnMap();
     this.lacksRecord = center.isUserLogin() && !(await center.initPVPData());
     if (this.isValid) void this.refreshUI();
   }
@@ -266,4 +268,10 @@ export class PVPEnterPage extends BaseView {
     PopupManager.Instance.Popup(PopupResPath.PVPGradeChoicePopup, 'PVPGradeChoicePopup');
     void LocalDataManager.Instance.setNativeValue(key, 'true');
   }
+}
+
+/** The questions of a guest, whom no record describes, are those of the grade in which it plays. */
+function gradeOnMap(): number {
+  const { gradeType, gradeId = 1 } = PVETopicDataManager.Instance.getCurTravel() ?? {};
+  return gradeType === GradeType.preSchool ? 1 : gradeId;
 }

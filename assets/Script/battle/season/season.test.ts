@@ -1,4 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { travelRows } from '#curriculum';
 import { Random } from '#curriculum/random';
 import { Stage } from '#engine/testing/stage';
 import page from '../../../resources/Prefabs/Page/PagePVP.tsx';
@@ -8,7 +9,9 @@ import { AudioController } from '../../app/sound/AudioController.ts';
 import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import { PopupResPath } from '../../data/paths.ts';
+import type { Travel } from '../../data/Travel.ts';
 import { setRandomSource } from '../../data/tools/random.ts';
+import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
 import { HttpAPI } from '../../net/transport/HttpAPI.ts';
 import { NetworkModuleBase } from '../../net/transport/NetworkModuleBase.ts';
 import { tumi } from '../../net/tumi.ts';
@@ -61,6 +64,14 @@ it('leads from the tab to the first cards, and waits only for the search and the
   expect(await secondsUntil(() => isOpen('PVPBattlePopup'))).toBeLessThan(5.2);
   expect(await secondsUntil(() => stage.find('card_0').activeInHierarchy)).toBeLessThan(0.8);
   expect(isOpen('PVPStartMatchPopup')).toBe(false);
+});
+
+it('asks a guest for the grade in which it plays', async () => {
+  const level = travelRows().find(({ gradeType, gradeId }) => gradeType === 2 && gradeId === 3)!;
+  vi.spyOn(PVETopicDataManager.Instance, 'getCurTravel').mockReturnValue(level as Travel);
+  stage.show(page);
+  await stage.until(() => text('Grade').text === '三年级');
+  expect(UserCenter.Instance.userModel.pvpModel.Grade).toBe(3);
 });
 
 it('tells a child without tickets so', async () => {
