@@ -9,7 +9,7 @@ const PATH = 'Prefabs/Toast';
 /** Parts of the screen's height from its middle. */
 const BELOW_MIDDLE = -0.25;
 /** Along the lower edge, where a result has neither figures nor buttons. */
-export const TOLD_ASIDE = -0.44;
+export const TOLD_ASIDE = -0.455;
 /** Longer texts take several lines. */
 const WIDEST = 620;
 /** Seconds. */

@@ -45,6 +45,8 @@ export class MainScene extends Component {
 
   readonly loadingPages = new Set<COREPAGE>();
   readonly loadedPages = new Set<COREPAGE>();
+  /** What greets a child has been asked for. */
+  private isGreeted = false;
 
   static getPagePath(page: COREPAGE): string | undefined {
     const info = PageInfoMap[page];
@@ -68,6 +70,8 @@ export class MainScene extends Component {
     this.tabView.switchToIndex(MainScene.initialPage);
     if (isKingBattleAlone()) return;
     this.beginPopups();
+    this.isGreeted = true;
+    this.tellNews();
     ApiServiceManager.handlePushMessageWhenAppRestart();
   }
 
@@ -109,8 +113,12 @@ export class MainScene extends Component {
     if (isKingBattleAlone()) return;
     void this.instantiatePage(page);
     MainScene.initialPage = page;
-    if (page !== COREPAGE.HomePage) return;
-    // Behind the activity's page, from which the child may go anywhere, it would come too late.
+    if (this.isGreeted) this.tellNews();
+  }
+
+  /** The activity's page comes last: from there the child may go anywhere. */
+  private tellNews(): void {
+    if (this.tabView.currentIndex !== COREPAGE.HomePage) return;
     if (!isH5) checkFlamePopup();
     ActivityManager.Instance.tryShowActivityProgressUpdatePopup();
   }

@@ -58,12 +58,13 @@ export function tryShowIndexAd(): void {
 /** Under a page nobody would see today's flame being lit: it comes once the page has gone. */
 export function checkFlamePopup(): void {
   const { flameModel } = UserCenter.Instance.userModel;
-  if (!flameModel.isEnable() || !flameModel.hasUnhandledOfToday()) return;
+  const isDue = () => flameModel.isEnable() && flameModel.hasUnhandledOfToday();
+  if (!isDue()) return;
   const { canvas } = director;
-  queue<StreakPopup>(PopupResPath.FlamePopup, 'FlamePopup', (popup) => {
-    if (director.canvas !== canvas || UIManager.Instance.hasPage()) popup.close();
-    else popup.init(false);
-  });
+  const isSeen = () => director.canvas === canvas && !UIManager.Instance.hasPage();
+  queue<StreakPopup>(PopupResPath.FlamePopup, 'FlamePopup', (popup) =>
+    isDue() && isSeen() ? popup.init(false) : popup.close(),
+  );
 }
 
 export function tryShowActivityTriggeredPopup(tab: number): void {
