@@ -1,4 +1,4 @@
-import { TOLD_ASIDE, ToastManager } from '#script/app/popups/ToastManager';
+import { ToastManager } from '#script/app/popups/ToastManager';
 import { Grade } from '#script/data/grades';
 import { LevelType } from '#script/data/levels';
 import { PopupResPath } from '#script/data/paths';
@@ -15,9 +15,9 @@ export const battleResult = (correctNumber: number, starNumber: number) =>
     below: homeMap(Grade.PrimarySchool1, 6),
     fill(view) {
       const travel = PVETopicDataManager.Instance.getTravelByIdx(3)!;
-      const figures = { correctNumber, correctRate: correctNumber / 10, starNumber };
+      const figures = { correctNumber, correctRate: correctNumber / 5, starNumber };
       const data = { ...figures, useTime: 75, comboAllCount: 3, chapterName: travel.chapterName, travel };
       view.initUI(starNumber > 0, data, LevelType.PVEBattle);
-      void ToastManager.Instance.showToast('任务“完成1关口算练习”完成', 20, TOLD_ASIDE);
+      void ToastManager.Instance.showToast('任务“完成1关口算练习”完成', 20, true);
     },
   });

@@ -1,9 +1,9 @@
 import { Align, Layout } from '#engine';
 
-/** A short text; its box fits itself around it. */
+/** A short text below the middle of the screen, where it hides little; its box fits itself around it. */
 export default (
   <node name="Toast">
-    <Align relative centerX={0} />
+    <Align relative centerX={0} centerY={-0.25} />
     <sprite name="Content" picture="Texture/ui/toast">
       <Layout
         type="grid"

@@ -1,3 +1,3 @@
 import { battleResult } from '../battleResult.tsx';
 
-export default battleResult(6, 0);
+export default battleResult(3, 0);

@@ -1,3 +1,3 @@
 import { battleResult } from '../battleResult.tsx';
 
-export default battleResult(10, 3);
+export default battleResult(5, 3);

@@ -1,5 +1,5 @@
 import { PopupManager, UIIndex } from '../../app/popups/PopupManager.ts';
-import { TOLD_ASIDE, ToastManager } from '../../app/popups/ToastManager.ts';
+import { ToastManager } from '../../app/popups/ToastManager.ts';
 import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { PopupResPath } from '../../data/paths.ts';
 import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
@@ -135,8 +135,7 @@ export class ActivitySevenMissionIncentives extends ActivityBase {
     userModel.userTaskData[KEY] = [...known, task];
     this.completedTasks.push({ taskNumbering, name, finishTime });
     if (this.completedTasks.length % STEP === 0) this.shouldShowProgressUpdatePopup = true;
-    if (TOLD.includes(taskNumbering))
-      void ToastManager.Instance.showToast(`任务“${name}”完成`, 2, TOLD_ASIDE);
+    if (TOLD.includes(taskNumbering)) void ToastManager.Instance.showToast(`任务“${name}”完成`, 2, true);
     if (!isLoggedIn) {
       LocalDataManager.Instance.setObjectValue(PLAYERPVEDATA.UserTaskData, userModel.userTaskData);
       return;

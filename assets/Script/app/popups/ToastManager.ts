@@ -1,15 +1,15 @@
 import { Align, director, Label, type Node, type Prefab, tween, wait } from '#engine';
 import { Singleton } from '../../data/Singleton.ts';
+import { CommonTools } from '../../data/tools/CommonTools.ts';
 import { popupLayer } from '../layers/LayerManager.ts';
 import { SceneManager } from '../scenes/SceneManager.ts';
+import { fitForPad } from '../widgets/PadFitNodes.ts';
 
 /** What was tapped needs the network. */
 export const UNOPENED = '打不开，请检查网络后再试';
 const PATH = 'Prefabs/Toast';
-/** Parts of the screen's height from its middle. */
-const BELOW_MIDDLE = -0.25;
-/** Along the lower edge, where a result has neither figures nor buttons. */
-export const TOLD_ASIDE = -0.455;
+/** From the lower edge to the middle of a toast that stands aside, and its size on a tablet. */
+const ASIDE = { phone: 58, tablet: 38, scale: 0.62 };
 /** Longer texts take several lines. */
 const WIDEST = 620;
 /** Seconds. */
@@ -38,9 +38,13 @@ export class ToastManager extends Singleton {
     return !!this.curToastNode?.isValid;
   }
 
-  /** Grows in, stays for `showTime` seconds and shrinks away; the next toast replaces it at once. */
-  async showToast(text: string, showTime = 2, height = BELOW_MIDDLE): Promise<void> {
-    const toast = await this.open(text, height);
+  /**
+   * Grows in, stays for `showTime` seconds and shrinks away; the next toast replaces it at once. News that can wait
+   * stand aside, along the lower edge, where a result has neither figures nor buttons.
+   */
+  async showToast(text: string, showTime = 2, isAside = false): Promise<void> {
+    const toast = await this.open(text);
+    if (toast && isAside) standAside(toast);
     if (toast) leave(toast, POP + showTime);
   }
 
@@ -53,12 +57,11 @@ export class ToastManager extends Singleton {
     leave(toast, 0);
   }
 
-  private async open(text: string, height = BELOW_MIDDLE): Promise<Node | undefined> {
+  private async open(text: string): Promise<Node | undefined> {
     if (!this.toastPrefab?.isValid)
       this.toastPrefab = await SceneManager.Instance.resLoader.load<Prefab>(PATH);
     const toast = this.toastPrefab?.instantiate();
     if (!toast) return undefined;
-    toast.getComponent(Align)!.centerY = height;
     const label = toast.getChildByName('Content/Label')?.getComponent(Label);
     if (label) {
       label.text = text;
@@ -83,4 +86,10 @@ function leave(toast: Node, delay: number): void {
     .to(POP, { scale: 0 }, 'sineIn')
     .call(() => toast.destroy())
     .start();
+}
+
+function standAside(toast: Node): void {
+  const bottom = CommonTools.Instance.getIsPad() ? ASIDE.tablet : ASIDE.phone;
+  fitForPad([toast.getChildByName('Content')], ASIDE.scale, ASIDE.scale);
+  Object.assign(toast.getComponent(Align)!, { relative: false, centerX: 0, centerY: null, bottom });
 }
