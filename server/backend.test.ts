@@ -141,13 +141,15 @@ describe.each(['SQLite', 'PostgreSQL'] as const)('the backend on %s', (kind) => 
     await production.store.close();
   });
 
-  test('forged pages and battles bring little a day, and what is too much may come the next', async () => {
+  test('forged pages, battles and rescues bring little a day, and what is too much may come the next', async () => {
     vi.useFakeTimers({ toFake: ['Date'], now: new Date('2027-01-04T04:00:00Z') });
     const child = await newChild();
     const won = { grade: 1, victory: true, correctQuestionNumber: 10, wrongQuestionNumber: 0, totalTime: 1 };
+    const rescue = { source: 'SAVE_BIRD', taskKey: '1', taskName: '拯救小鸟', finishTime: 1, score: 300 };
     const reports: [string, object][] = [
       ['POST /api/varko/reportBookStatistics', { correctRate: 100, pageKey: 'a_1' }],
       [`POST ${user}/v2/reportPvpData`, won],
+      [`POST ${user}/v1/activity/reportTaskData`, rescue],
     ];
     for (const [path, report] of reports) {
       const codes = [];
