@@ -1275,6 +1275,7 @@ interface PictureNames {
   'Texture/ui/field': true;
   'Texture/ui/field-sunk': true;
   'Texture/ui/ground-shadow': true;
+  'Texture/ui/night': true;
   'Texture/ui/panel': true;
   'Texture/ui/pill': true;
   'Texture/ui/row': true;

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { Button, Component, Handler, handler, type Node, ref, Sprite, touches } from '../index.ts';
+import { Button, Component, Handler, handler, Label, type Node, ref, Sprite, touches } from '../index.ts';
 import { Stage } from '../testing/stage.ts';
 
 let stage: Stage;
@@ -88,8 +88,10 @@ test('pressed and disabled show their pictures; one that code sets meanwhile sta
   const node = stage.show(
     <sprite picture="Texture/ui/button-green" width={200} height={100}>
       <Button pressed="Texture/ui/button-green-pressed" disabled="Texture/ui/button-grey" />
+      <label text="OK" outlineWidth={3} outlineColor="#3d9a2b" />
     </sprite>,
   );
+  const rim = () => node.getComponentInChildren(Label)!.outlineColor;
   const button = node.getComponent(Button)!;
   const picture = () => node.getComponent(Sprite)!.picture;
   const { x, y } = node.worldPosition;
@@ -100,9 +102,11 @@ test('pressed and disabled show their pictures; one that code sets meanwhile sta
   touches.end(1, x, y + 300);
   button.interactable = false;
   expect(picture()).toBe('Texture/ui/button-grey');
+  expect(rim()).not.toBe('#3d9a2b');
   button.normal = 'Texture/ui/button-blue';
   expect(picture()).toBe('Texture/ui/button-grey');
   button.interactable = true;
   expect(picture()).toBe('Texture/ui/button-blue');
+  expect(rim()).toBe('#3d9a2b');
   expect(node.width).toBe(200);
 });

@@ -3,6 +3,7 @@ import { Component } from '../core/Component.ts';
 import type { Node } from '../core/Node.ts';
 import { stopTweens, tween } from '../core/tween.ts';
 import type { Touch } from '../input/touch.ts';
+import { Label } from '../widgets/Label.ts';
 import { frameOf, type Picture } from '../widgets/picture.ts';
 import { Sprite } from '../widgets/Sprite.ts';
 import { type Handler, runAll } from './Handler.ts';
@@ -11,6 +12,9 @@ import { type Handler, runAll } from './Handler.ts';
 export type Transition = 'none' | 'scale' | 'picture' | 'color';
 
 type State = 'normal' | 'pressed' | 'disabled';
+
+/** Of the outlines of texts on a button that is disabled. */
+const DULL_RIM = '#8797a5';
 
 /** What the handlers of a click are given first. */
 export interface ClickEvent {
@@ -49,6 +53,8 @@ export class Button extends Component {
   private resting: SpriteFrame | null = null;
   private worn: SpriteFrame | null = null;
   private keeps = false;
+  /** The outlines' own colours while they are dull. */
+  private rims: Map<Label, string> | null = null;
 
   /** False: shows its disabled state and swallows taps. */
   get interactable(): boolean {
@@ -180,6 +186,7 @@ export class Button extends Component {
     if (!sprite) return;
     if (transition === 'color') sprite.color = COLORS[state];
     this.wear(sprite, state === 'normal' ? null : this.frames[state]);
+    this.dull(state === 'disabled' && !!this.frames.disabled);
     this.lower(state === 'pressed' && this.frames.pressed ? this.sink : 0);
   }
 
@@ -194,6 +201,19 @@ export class Button extends Component {
     } else {
       this.worn = null;
       if (isOurs) sprite.spriteFrame = this.resting;
+    }
+  }
+
+  /** A disabled button's texts lose the colour of their rims too. */
+  private dull(isDull: boolean): void {
+    if (isDull === !!this.rims) return;
+    if (isDull) {
+      const labels = this.node.getComponentsInChildren(Label).filter((label) => label.outlineWidth);
+      this.rims = new Map(labels.map((label) => [label, label.outlineColor]));
+      for (const label of labels) label.outlineColor = DULL_RIM;
+    } else {
+      for (const [label, colour] of this.rims!) if (label.isValid) label.outlineColor = colour;
+      this.rims = null;
     }
   }
 

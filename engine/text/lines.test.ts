@@ -9,6 +9,7 @@ test.each([
     300,
     '哥哥的邮票比|弟弟多5张，|弟弟有多少张？',
   ],
+  ['small words lead', '每一关都有新的小动物等着你', 240, '每一关都有|新的小动物|等着你'],
   ['signs do not begin a line', '真棒，继续保持好成绩哦～', 300, '真棒，继续保持|好成绩哦～'],
   [
     'lines of a short text are of like length',

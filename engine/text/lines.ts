@@ -4,6 +4,8 @@ import { fonts } from '../assets/fonts.ts';
 const CLOSING = /^[，。、；：？！”’）》】…～,.;:?!)%\]的了吗呢吧啊呀哦啦嘛哟们]+$/;
 /** Signs that may not end one. */
 const OPENING = /[“‘（《【(]$/;
+/** Syllables that belong to the word behind them. */
+const LEADING = /^(小|大|老|新|第|不|很|最|太|再|每|这|那|[一二两三四五六七八九十几半]+)$/;
 const NUMBER = /\d$/;
 const CHINESE = /^\p{Script=Han}/u;
 
@@ -26,13 +28,17 @@ function wordsOf(line: string): string[] {
 /** Pieces that stay together: a word with the signs that cling to it, a number with what it counts. */
 function pieces(line: string): string[] {
   const joined: string[] = [];
+  let before = '';
   for (const part of wordsOf(line)) {
     const last = joined.at(-1);
     const clings =
       last !== undefined &&
-      (CLOSING.test(part) || OPENING.test(last) || (NUMBER.test(last) && CHINESE.test(part)));
+      (CLOSING.test(part) ||
+        OPENING.test(last) ||
+        ((NUMBER.test(last) || LEADING.test(before)) && CHINESE.test(part)));
     if (clings) joined[joined.length - 1] = last + part;
     else joined.push(part);
+    before = part;
   }
   return joined;
 }

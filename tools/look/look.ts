@@ -18,6 +18,7 @@ const SIZES = {
 /** Page pixels that an island, and the line along the lower edge, take of the window. */
 const NOTCH = { top: 58, topMax: 58, bottom: 33, bottomMax: 33 };
 const FOLDER = '.cache/look';
+const AT_ONCE = 3;
 const HELP = `npm run look -- NAME [--tap NODE] [--drag NODE=NODE] [--wait SECONDS] [--text NODE=TEXT]
   [--size phone|short|tablet|long|notch]
   NAME: a prefab's path ("Prefabs/Popup/Dialog"), a scene ("NewMainScene"), the number of a question type,
@@ -70,16 +71,22 @@ async function main(): Promise<void> {
   const sources = await serveSources();
   const browser = await openBrowser();
   mkdirSync(FOLDER, { recursive: true });
-  const files: string[] = [];
-  for (const [index, look] of looks.entries()) {
+  const pictures = looks.flatMap((look, index) => {
     const nth = looks.length > 1 ? `-${index + 1}` : '';
-    for (const size of look.sizes) {
+    return look.sizes.map((size) => {
       const file = `${FOLDER}/${look.name.replaceAll('/', '-')}${nth}-${size}.png`;
+      return { look, size, file };
+    });
+  });
+  const files = pictures.map(({ file }) => file);
+  const left = pictures.values();
+  const takeSome = async () => {
+    for (const { look, size, file } of left) {
       await takePicture(browser, sources.address, look, size, file);
       console.log(file);
-      files.push(file);
     }
-  }
+  };
+  await Promise.all(Array.from({ length: AT_ONCE }, takeSome));
   await browser.close();
   await sources.close();
   if (looks.length > 1) console.log(await onOneSheet(files));
@@ -108,7 +115,7 @@ async function takePicture(
   }
   await page.goto(`${server}tools/look/index.html?${address}`);
   await page.evaluate(() => stage.look);
-  await page.waitForTimeout(700);
+  await page.evaluate(() => stage.settle());
   for (const act of acts) await carryOut(page, act);
   await page.screenshot({ path: file });
   await page.close();

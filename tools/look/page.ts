@@ -55,6 +55,8 @@ function find(path: string): Node {
 
 const STEP = 1 / 30;
 
+performance.setResourceTimingBufferSize(10_000);
+
 const stage = {
   look: show(Object.fromEntries(new URLSearchParams(location.search))),
   /** The middle of a node, from the screen's upper left corner. */
@@ -67,6 +69,17 @@ const stage = {
     for (let left = seconds; left > 0; left -= STEP) {
       frame.advance(STEP);
       await new Promise((resolve) => setTimeout(resolve));
+    }
+  },
+  /** Plays until nothing more has been asked for in a while: popups and pictures come late on a busy machine. */
+  async settle(): Promise<void> {
+    const asked = () => performance.getEntriesByType('resource').length;
+    for (let known = -1, quiet = 0; quiet < 4; ) {
+      const now = asked();
+      quiet = now === known ? quiet + 1 : 0;
+      known = now;
+      await stage.wait(0.3);
+      await new Promise((resolve) => setTimeout(resolve, 500));
     }
   },
   write(path: string, text: string): void {

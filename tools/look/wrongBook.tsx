@@ -1,8 +1,10 @@
 import { allTopics, formToTypes, knowledgePointClasses, titleRows, travelRows } from '#curriculum';
 import { travelOfChapter } from '#curriculum/travels';
+import { ADModelEffect } from '#script/activity/ads/ADModel';
 import { ResourceManager } from '#script/app/assets/ResourceManager';
 import { rowsOf } from '#script/book/shelves';
 import { WrongQuestionSetDataManager } from '#script/book/WrongQuestionSetDataManager';
+import { services } from '#script/data/services';
 import { PVETopicDataManager } from '#script/level/data/PVETopicDataManager';
 import type { WrongQuestionRecord } from '#script/net/api/wrongBook';
 import { HttpAPI } from '#script/net/transport/HttpAPI';
@@ -28,10 +30,25 @@ interface Book {
   undone?: WrongQuestionRecord[];
   done?: WrongQuestionRecord[];
   isLost?: boolean;
+  /** An advertisement at the page's foot. */
+  hasOffer?: boolean;
 }
 
+const OFFER = `<svg xmlns="http://www.w3.org/2000/svg" width="688" height="308">
+  <rect width="688" height="308" fill="#ffd76b"/><circle cx="200" cy="154" r="110" fill="#ff9d4d"/>
+  <rect x="360" y="110" width="260" height="90" rx="45" fill="#fff"/></svg>`;
+
+const offer = () =>
+  new ADModelEffect({
+    adId: 'look',
+    name: 'look',
+    configKey: 'WrongQuestionBookLinkCourse',
+    channel: 'look',
+    configValue: { ad_material: [{ url: `data:image/svg+xml,${encodeURIComponent(OFFER)}` }] },
+  });
+
 /** Opens a page over a child's wrong-question book. */
-export const withBook = (path: string, view: string, { undone = [], done = [], isLost }: Book) =>
+export const withBook = (path: string, view: string, { undone = [], done = [], isLost, hasOffer }: Book) =>
   popup({
     path,
     view,
@@ -43,6 +60,7 @@ export const withBook = (path: string, view: string, { undone = [], done = [], i
         if (isLost) throw new Error('no network');
         return { code: 'SUCCESS', data: { undone, done } };
       };
+      if (hasOffer) Object.assign(services.ADService, { getEffectADsConfigInfo: async () => [offer()] });
       tumi.network = Object.assign(new NetworkModuleBase(), { sendRequest });
       await ResourceManager.Instance.loadFormulaElements('Prefabs/TopicViews/FormulaElement');
       PVETopicDataManager.Instance.analysisTravelData(travelRows());

@@ -4,7 +4,8 @@ import { flare } from './parts/moves.ts';
 /** When the finger touches. */
 const TOUCH = 0.5;
 
-const ripple = (from: number) => flare(from, 0.7, [0.15, 0.65]);
+/** Around what is tapped, which stays to be seen. */
+const ripple = (from: number) => flare(from, 0.7, [0.42, 0.85]);
 
 /** Taps on the figure's origin, again and again. */
 export default figure({

@@ -1,4 +1,5 @@
 import { Align, Button, handler, Label, ref, Sprite } from '#engine';
+import { PadChange } from '#script/app/widgets/PadFitNodes';
 import { QRcode } from '#script/parents/report/QRcode';
 import { StudyReport } from '#script/parents/report/StudyReport';
 import { CreamButton, GreenButton } from './pieces/buttons.tsx';
@@ -9,6 +10,8 @@ const SHARE = 164;
 const MARGIN = 74;
 /** The sky begins above the edge of the screen, past the column's padding. */
 const ABOVE = 16;
+/** How much of the sea shows above the report. */
+const VOYAGE = { phone: 400, tablet: 330 };
 const POINTS = 3;
 const PAGE = 'ScrollView/view/content/content';
 const NUMBERS = `${PAGE}/Numbers/Room`;
@@ -42,8 +45,11 @@ export default (
     <QuietGround />
     <Column top={0} bottom={SHARE + MARGIN - 60}>
       <layout name="content" type="column" resize="container" width={768} spacingY={22}>
-        <node width={768} height={400}>
-          <sprite picture="Texture/study/voyage" anchorY={1} y={200 + ABOVE} />
+        <node width={768} height={VOYAGE.phone}>
+          <PadChange values={{ height: VOYAGE.tablet }} />
+          <sprite picture="Texture/study/voyage" anchorY={1} y={VOYAGE.phone / 2 + ABOVE}>
+            <PadChange values={{ y: VOYAGE.tablet / 2 + ABOVE }} />
+          </sprite>
         </node>
         <Card name="Who">
           <label

@@ -17,7 +17,7 @@ const ROW_HEIGHT = 100;
 /** Rows that are seen without scrolling. */
 const ROWS_IN_VIEW = 5;
 /** Of the panel around them. */
-const FRAME = 240;
+const FRAME = 330;
 
 const ascending = (ids: Iterable<number>) => [...ids].sort((a, b) => a - b);
 

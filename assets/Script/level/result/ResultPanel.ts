@@ -5,8 +5,8 @@ import { passLine } from '../play/LevelEndRecord.ts';
 import { formattingTime, type Praise } from './praise.ts';
 import type { ResultRow } from './ResultRow.ts';
 
-/** Width and height that the sheet takes with the bean on it. */
-const SIZE = { height: 1250, margin: 40 };
+/** How far the sheet reaches below its middle, and the bean's sprout on it above. */
+const REACH = { above: 710, below: 625 };
 const STAR_SOUNDS = ['result_star1', 'result_star2', 'result_star3'] as const;
 
 /** Seconds of the bean's jump into its place, and until the sheet stands below it. */
@@ -203,6 +203,10 @@ export class ResultPanel extends Component {
   }
 
   private fit(): void {
-    this.sheet.parent!.scale = Math.min(1, (this.node.height - SIZE.margin) / SIZE.height);
+    const { above, below } = REACH;
+    const scale = Math.min(1, this.node.height / (above + below));
+    const { parent } = this.sheet;
+    parent!.scale = scale;
+    parent!.y = ((below - above) / 2) * scale;
   }
 }

@@ -1,7 +1,7 @@
 import { Align, Label, Layout, Prefab, ref } from '#engine';
 import { UpdateAnnouncementItem } from '#script/home/announcement/UpdateAnnouncementItem';
 import { UpdateAnnouncementPopup } from '#script/home/announcement/UpdateAnnouncementPopup';
-import { GreenButton, TileButton } from '../pieces/buttons.tsx';
+import { CloseButton, GreenButton } from '../pieces/buttons.tsx';
 import { Panel, Shade, Speaker } from '../pieces/panels.tsx';
 import { PopupBody } from '../pieces/popups.tsx';
 
@@ -35,10 +35,7 @@ export default (
         <GreenButton name="GoBtn" text="去看看" width={320}>
           <Align bottom={44} centerX={0} />
         </GreenButton>
-        <node name="corner">
-          <Align top={66} right={70} />
-          <TileButton name="CloseBtn" sign="close" />
-        </node>
+        <CloseButton name="CloseBtn" />
       </Panel>
     </PopupBody>
   </node>

@@ -1,6 +1,6 @@
-import { Align, handler, Label, ref, Sprite } from '#engine';
+import { handler, Label, ref, Sprite } from '#engine';
 import { LevelPop } from '#script/home/chapters/LevelPop';
-import { CreamButton, GreenButton, TileButton } from '../pieces/buttons.tsx';
+import { CloseButton, CreamButton, GreenButton } from '../pieces/buttons.tsx';
 import { Panel, Shade, Speaker } from '../pieces/panels.tsx';
 import { PopupBody } from '../pieces/popups.tsx';
 
@@ -63,14 +63,7 @@ export default (
           active={false}
           handlers={[handler('/', LevelPop, 'onTapCompleteLevel')]}
         />
-        <node width={84} height={84}>
-          <Align right={26} top={22} />
-          <TileButton
-            name="Button_close"
-            sign="close"
-            handlers={[handler('/', LevelPop, 'closeButtonClick')]}
-          />
-        </node>
+        <CloseButton name="Button_close" handlers={[handler('/', LevelPop, 'closeButtonClick')]} />
       </Panel>
     </PopupBody>
   </node>

@@ -1,5 +1,5 @@
 import { Align, Button, handler, Label, Prefab, ref, ScrollView, Sprite, VirtualList } from '#engine';
-import { PadFitNodes } from '#script/app/widgets/PadFitNodes';
+import { PadAlign, PadFitNodes } from '#script/app/widgets/PadFitNodes';
 import { DirectComplete } from '#script/home/map/DirectComplete';
 import { MapCompanion } from '#script/home/map/MapCompanion';
 import { PageHomeNew } from '#script/home/map/PageHomeNew';
@@ -8,12 +8,11 @@ import { ReturnShow } from '#script/home/map/ReturnShow';
 import { UnitProgressBar } from '#script/home/map/UnitProgressBar';
 import finger from '../../NewbieGuide/Finger.tsx';
 import flyCoin from '../FlyCoin.tsx';
+import { TABS } from '../pieces/bars.tsx';
 import { CreamButton } from '../pieces/buttons.tsx';
 import { mapPage } from '../pieces/mapPage.tsx';
 import cursor from '../TravelCursor.tsx';
 
-/** Covered by the tabs of the main scene. */
-const TABS = 170;
 const BAR = 184;
 
 const all = <Align left={0} right={0} top={0} bottom={0} />;
@@ -23,7 +22,8 @@ const flyBox = <sprite name="FlyBox" picture="Texture/PageHomeNewDecoration/img_
 function UnitProgress() {
   return (
     <node name="UnitProgress" width={74} height={280}>
-      <Align left={33} bottom={TABS + 24} />
+      <Align left={33} bottom={TABS.phone + 24} />
+      <PadAlign edges={{ bottom: TABS.tablet + 16 }} />
       <PadFitNodes fitSelf fitScale={0.8} />
       <UnitProgressBar
         sprUnitProgress={ref('Fill', Sprite)}
@@ -85,7 +85,8 @@ export default (
       {all}
     </sprite>
     <node name="Map" width={768}>
-      <Align left={0} right={0} top={0} bottom={TABS} />
+      <Align left={0} right={0} top={0} bottom={TABS.phone} />
+      <PadAlign edges={{ bottom: TABS.tablet }} />
       <ScrollView content={ref('content')} />
       <VirtualList item={mapPage} render={handler('/', PageHomeNew, 'onListMapRender')} fromBottom />
       <node name="content" width={768} />

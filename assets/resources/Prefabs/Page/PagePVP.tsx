@@ -4,20 +4,19 @@ import { StarRow } from '#script/battle/StarRow';
 import { PVPEnterPage } from '#script/battle/season/PVPEnterPage';
 import { SceneFit } from '#script/question/frame/level/SceneFit';
 import { CommonGold } from '#script/user/widgets/CommonGold';
+import { TABS } from '../pieces/bars.tsx';
 import { Stars } from '../pieces/battle/stars.tsx';
 import { CreamButton, GreenButton, OrangeButton, TileButton } from '../pieces/buttons.tsx';
 import { INK } from '../pieces/question/cells.tsx';
 
 const all = <Align left={0} right={0} top={0} bottom={0} />;
 
-/** Covered by the tabs of the main scene. */
-const TABS = 170;
-
 /** Two castles in the sun, whose kings wait for each other. */
 function Castles() {
   return (
     <node name="Bg" width={768} height={360}>
-      <Align bottom={TABS} />
+      <Align bottom={TABS.phone} />
+      <PadAlign edges={{ bottom: TABS.tablet }} />
       <Button transition="none" />
       <sprite picture="Texture/scenery/hills-far" y={250} />
       <sprite picture="Texture/scenery/hills-near" y={160} />
@@ -72,7 +71,13 @@ export default (
     </sprite>
     <Castles />
     <node name="Content">
-      <SceneFit top={156} bottom={TABS + 14} onPad={{ top: 112 }} above={618} below={582} />
+      <SceneFit
+        top={156}
+        bottom={TABS.phone + 14}
+        onPad={{ top: 112, bottom: TABS.tablet + 14 }}
+        above={618}
+        below={582}
+      />
       <sprite name="Rays" picture="Texture/ui/burst" scale={2.5} y={300} opacity={150} />
       <sprite name="Title" picture="Texture/art/ribbon" width={480} height={104} y={580} active={false}>
         <label text="王者对战" size={58} color="#ffffff" y={9} />

@@ -11,10 +11,12 @@ import {
   ScrollView,
   Sprite,
 } from '#engine';
+import { PadAlign, PadFitNodes } from '#script/app/widgets/PadFitNodes';
 import { LearningCard } from '#script/parents/page/LearningCard';
 import { CompoundADBannerItem, CompoundADVedioItem } from '#script/parents/page/offers';
 import { PageParentsCenter } from '#script/parents/page/PageParentsCenter';
-import { GreenButton, TileButton } from '../pieces/buttons.tsx';
+import { TABS } from '../pieces/bars.tsx';
+import { GreenButton, OrangeButton, TileButton } from '../pieces/buttons.tsx';
 import {
   CARD_WIDTH,
   Card,
@@ -28,8 +30,9 @@ import {
 } from '../pieces/study/parents.tsx';
 
 const BANNER = 236;
-const TAB_BAR = 170;
 const HEAD = 206;
+/** On a tablet the page is a column as wide as parents read easily. */
+const ON_TABLET = 0.76;
 const PAGE = 'root/Content/ScrollView/view/content';
 const all = <Align left={0} right={0} top={0} bottom={0} />;
 
@@ -151,12 +154,14 @@ export default (
       signBtn={ref('User/SignBtn')}
     />
     {all}
+    <PadFitNodes padFitNode={[ref('User'), ref('root')]} fitScale={ON_TABLET} />
     <QuietGround />
     <sprite picture="Texture/study/hills">
-      <Align bottom={TAB_BAR - 60} centerX={0} />
+      <Align bottom={TABS.phone - 60} centerX={0} />
     </sprite>
     <node name="User" width={768} height={140}>
       <Align top={44} centerX={0} />
+      <PadAlign edges={{ top: 24 }} />
       <sprite name="Avatar" picture="Texture/heads/bean" x={-294} y={6}>
         <Button />
       </sprite>
@@ -169,17 +174,24 @@ export default (
         </node>
       </layout>
       <GreenButton name="LoginBtn" text="立即登录" size={32} width={190} height={72} x={-114} y={-32} />
-      <node name="SignBtn" width={150} height={72} x={88} y={38}>
-        <Button handlers={[handler('/', PageParentsCenter, 'openSign')]} />
-        <sprite picture="Texture/ui/coin" x={-40} scale={0.8} />
-        <label text="签到" size={30} color={TYPE.text} x={28} />
-        <sprite name="RedDot" picture="Texture/ui/badge-dot" x={-12} y={24} />
-      </node>
+      <OrangeButton
+        name="SignBtn"
+        width={184}
+        height={100}
+        x={72}
+        y={30}
+        handlers={[handler('/', PageParentsCenter, 'openSign')]}
+      >
+        <sprite picture="Texture/ui/coin" x={-48} y={6} scale={0.8} />
+        <label text="签到" size={38} color="#ffffff" outlineWidth={3} outlineColor="#d9701a" x={30} y={6} />
+        <sprite name="RedDot" picture="Texture/ui/badge-dot" x={84} y={42} />
+      </OrangeButton>
       <TileButton name="SettingBtn" sign="settings" x={314} y={30} />
       <TileButton name="BackBtn" sign="back" x={214} y={4} active={false} />
     </node>
     <node name="root">
-      <Align left={0} right={0} top={HEAD} bottom={TAB_BAR} />
+      <Align left={0} right={0} top={HEAD} bottom={TABS.phone} />
+      <PadAlign edges={{ top: 24 + 160 * ON_TABLET, bottom: TABS.tablet }} />
       <node name="Content" width={768}>
         <Align left={0} right={0} top={0} bottom={0} />
         <Column top={0}>

@@ -1,5 +1,6 @@
 import { Align, Button, handler, Label, type NodeProps, ref, Sprite } from '#engine';
 import type { PicturePath } from '#engine/assets/pictures';
+import { PadAlign, PadFitNodes } from '#script/app/widgets/PadFitNodes';
 import { Grade } from '#script/data/grades';
 import { type GradeImg, PageHomeNewMenu } from '#script/home/menu/PageHomeNewMenu';
 import { CommonGold } from '#script/user/widgets/CommonGold';
@@ -17,8 +18,10 @@ const TOOLS: [name: string, text: string, picture: PicturePath][] = [
   ['BookPrint', '打印', 'Texture/home/tool-print'],
   ['Photograph', '拍照', 'Texture/home/tool-photo'],
 ];
-/** Of a tool: no finger needs more, on a tablet neither. */
-const TOOL = 98;
+/** Of a tool: no finger needs more, and the smallest type is still read. */
+const TOOL = { width: 104, height: 112 };
+/** On a tablet everything is as large to the eye, and leaves the map its room. */
+const ON_TABLET = 0.66;
 
 function Activity({
   picture,
@@ -50,28 +53,33 @@ export default (
       goldNode={ref('Right/Gold')}
       wrongSetRedDot={ref('LeftBtnController/Tools/WrongQuestionSet/RedDot')}
     />
+    <PadFitNodes
+      padFitNode={[
+        ref('LeftBtnController/Grade'),
+        ref('LeftBtnController/Tools'),
+        ref('LeftBtnController/TopBg'),
+        ref('Right'),
+      ]}
+      fitScale={ON_TABLET}
+    />
     <node name="LeftBtnController">
       <Align left={0} right={0} top={0} bottom={0} />
       <sprite name="Grade" picture="Texture/ui/pill" width={240} height={96}>
         <Align left={16} top={44} />
+        <PadAlign edges={{ top: 20 }} />
         <Button handlers={[handler('/', PageHomeNewMenu, 'onClickGrade')]} />
         <sprite name="grade_txt" x={-70} y={4} />
         <label name="grade_name" size={40} x={18} y={3} />
         <sprite picture="Texture/ui/arrow-down" x={92} y={3} scale={0.9} />
       </sprite>
-      <sprite name="Tools" picture="Texture/ui/pill" width={204} height={216}>
+      <sprite name="Tools" picture="Texture/ui/pill" width={224} height={248}>
         <Align left={16} top={152} />
+        <PadAlign edges={{ top: 94 }} />
         {TOOLS.map(([name, text, picture], i) => (
-          <node
-            name={name}
-            width={TOOL}
-            height={TOOL}
-            x={((i % 2) - 0.5) * TOOL}
-            y={(0.5 - (i >> 1)) * TOOL + 4}
-          >
+          <node name={name} {...TOOL} x={((i % 2) - 0.5) * TOOL.width} y={(0.5 - (i >> 1)) * TOOL.height + 4}>
             <Button />
-            <sprite picture={picture} y={14} />
-            <label text={text} size={24} y={-34} color="#7c6248" />
+            <sprite picture={picture} y={18} />
+            <label text={text} size={34} y={-34} color="#7c6248" />
             {name === 'WrongQuestionSet' && (
               <sprite name="RedDot" picture="Texture/ui/badge-dot" x={30} y={40} active={false} />
             )}
@@ -80,6 +88,7 @@ export default (
       </sprite>
       <sprite name="TopBg" picture="Texture/home/ear" width={460} height={136}>
         <Align centerX={0} bottom={130} />
+        <PadAlign edges={{ bottom: 94 }} />
         <label name="KnowledgeContent" size={38} width={330} height={60} shrink x={-34} y={18} />
         <node name="KnowledgeBtn" width={460} height={110} y={13}>
           <Button />
@@ -89,6 +98,7 @@ export default (
     </node>
     <node name="Right" width={370} height={340}>
       <Align right={16} top={44} />
+      <PadAlign edges={{ top: 20 }} />
       <sprite name="Flame" picture="Texture/ui/pill" width={136} height={96} x={-117} y={122}>
         <Button handlers={[handler('/', PageHomeNewMenu, 'onClickFlame')]} />
         <sprite name="Icon" picture="Texture/home/flame-unlit" x={-30} y={5} />

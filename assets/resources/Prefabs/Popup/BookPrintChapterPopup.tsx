@@ -1,6 +1,6 @@
 import { Align, handler, Mask, ref, ScrollView, VirtualList } from '#engine';
 import { BookPrintChapterPopup } from '#script/parents/workbooks/BookPrintChapterPopup';
-import { TileButton } from '../pieces/buttons.tsx';
+import { CloseButton } from '../pieces/buttons.tsx';
 import { Panel, Shade } from '../pieces/panels.tsx';
 import { PopupBody } from '../pieces/popups.tsx';
 import { chapterRow } from '../pieces/study/workbooks.tsx';
@@ -14,13 +14,7 @@ export default (
     <PopupBody>
       <Panel width={660} height={880}>
         <label name="Title" text="选择章节" size={50} y={366} />
-        <TileButton
-          name="Close"
-          sign="close"
-          x={272}
-          y={372}
-          handlers={[handler('/', BookPrintChapterPopup, 'onTapClose')]}
-        />
+        <CloseButton name="Close" handlers={[handler('/', BookPrintChapterPopup, 'onTapClose')]} />
         <node name="List" width={WIDTH}>
           <Align top={140} bottom={54} centerX={0} />
           <ScrollView content={ref('view/content')} />

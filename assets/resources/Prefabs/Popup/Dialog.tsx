@@ -1,6 +1,6 @@
 import { Align, handler, Label, ref, Sprite } from '#engine';
 import { Dialog, DialogIp } from '#script/app/popups/Dialog';
-import { CreamButton, GreenButton, TileButton } from '../pieces/buttons.tsx';
+import { CloseButton, CreamButton, GreenButton } from '../pieces/buttons.tsx';
 import { Shade } from '../pieces/panels.tsx';
 import { PopupBody } from '../pieces/popups.tsx';
 
@@ -24,7 +24,7 @@ export default (
       msg={ref('fit/Body/content/msg', Label)}
       negativeNode={ref('fit/Body/container/btns/btn_negative')}
       positiveNode={ref('fit/Body/container/btns/btn_positive')}
-      closeNode={ref('fit/Body/container/corner/btn_close')}
+      closeNode={ref('fit/Body/container/btn_close')}
     />
     <Shade name="mask" opacity={255} />
     <PopupBody>
@@ -51,15 +51,7 @@ export default (
             handlers={[handler('/', Dialog, 'onClickPositiveBtn')]}
           />
         </layout>
-        <node name="corner">
-          <Align right={26} top={22} />
-          <TileButton
-            name="btn_close"
-            sign="close"
-            active={false}
-            handlers={[handler('/', Dialog, 'onClickColse')]}
-          />
-        </node>
+        <CloseButton name="btn_close" active={false} handlers={[handler('/', Dialog, 'onClickColse')]} />
       </sprite>
       <layout
         name="content"

@@ -1,6 +1,6 @@
-import { Button, handler, Label, ref } from '#engine';
+import { handler, Label, ref } from '#engine';
 import { ParentVerifyScript } from '#script/user/settings/ParentVerifyScript';
-import { CreamButton, OrangeButton } from '../pieces/buttons.tsx';
+import { CloseButton, CreamButton, OrangeButton } from '../pieces/buttons.tsx';
 import { Panel, Shade } from '../pieces/panels.tsx';
 import { PopupBody } from '../pieces/popups.tsx';
 
@@ -35,9 +35,7 @@ export default (
       <sprite name="Mascot" picture="Texture/dialog/mung-normal" anchorY={0} y={392} scale={0.85} />
       <Panel height={860}>
         <label name="Title" text="家长验证" size={54} y={342} />
-        <sprite name="Btn_Close" picture="Texture/ui/tile-close" x={296} y={415}>
-          <Button handlers={[handler('/', ParentVerifyScript, 'closeVerify')]} />
-        </sprite>
+        <CloseButton name="Btn_Close" handlers={[handler('/', ParentVerifyScript, 'closeVerify')]} />
         <node name="Keys" y={-66}>
           {[1, 2, 3, 4, 5, 6, 7, 8, 9].map((digit) => (
             <Digit

@@ -1,14 +1,12 @@
-import { Align, BlockInput, Button, handler, Prefab, ref, WebView } from '#engine';
+import { Align, BlockInput, handler, Prefab, ref, WebView } from '#engine';
 import { PrivacyPop } from '#script/user/settings/PrivacyPop';
-import { CreamButton } from '../pieces/buttons.tsx';
+import { CloseButton, CreamButton } from '../pieces/buttons.tsx';
 import { Panel, Shade } from '../pieces/panels.tsx';
 
 const page = (
   <sprite name="PrivacyWeb" picture="Texture/ui/panel" width={720} height={1000}>
     <BlockInput />
-    <sprite name="Button" picture="Texture/ui/tile-close" x={306} y={446}>
-      <Button />
-    </sprite>
+    <CloseButton name="Button" />
     <node name="Node" width={664} height={850} y={-38}>
       <WebView />
     </node>
@@ -25,10 +23,8 @@ export default (
     <node name="Content">
       <PrivacyPop Mask_node={ref('/Mask')} privacyWeb_prefab={new Prefab('PrivacyWeb', page)} />
       <Panel height={640}>
-        <sprite name="Btn_Close" picture="Texture/ui/tile-close" x={296} y={306}>
-          <Button handlers={[handler('/Content', PrivacyPop, 'btn_close')]} />
-        </sprite>
-        <label name="Title" text="用户协议与隐私政策" size={48} y={230} />
+        <CloseButton name="Btn_Close" handlers={[handler('/Content', PrivacyPop, 'btn_close')]} />
+        <label name="Title" text="用户协议与隐私政策" size={42} y={242} />
         <CreamButton name="UserPolicy" text="用户协议" width={500} y={100} handlers={open('btn_web_0')} />
         <CreamButton name="PrivacyPolicy" text="隐私政策" width={500} y={-36} handlers={open('btn_web_1')} />
         <CreamButton

@@ -1,6 +1,6 @@
-import { Align, handler } from '#engine';
+import { handler } from '#engine';
 import { RatingTestPopup } from '#script/spare/RatingTestPopup';
-import { GreenButton, TileButton } from '../pieces/buttons.tsx';
+import { CloseButton, GreenButton } from '../pieces/buttons.tsx';
 import { Panel, Shade } from '../pieces/panels.tsx';
 import { PopupBody } from '../pieces/popups.tsx';
 
@@ -28,14 +28,7 @@ export default (
           y={-168}
           handlers={[handler('/', RatingTestPopup, 'onTapOK')]}
         />
-        <node width={84} height={84}>
-          <Align right={26} top={22} />
-          <TileButton
-            name="BtnClose"
-            sign="close"
-            handlers={[handler('/', RatingTestPopup, 'onTapCloseBtn')]}
-          />
-        </node>
+        <CloseButton name="BtnClose" handlers={[handler('/', RatingTestPopup, 'onTapCloseBtn')]} />
       </Panel>
     </PopupBody>
   </node>

@@ -1,6 +1,6 @@
 import { Button, handler, Label, ref, Sprite } from '#engine';
 import { RobotManWarfarePopup } from '#script/battle/monsters/RobotManWarfarePopup';
-import { TileButton } from '../pieces/buttons.tsx';
+import { CloseButton } from '../pieces/buttons.tsx';
 import { Shade } from '../pieces/panels.tsx';
 import { PopupBody } from '../pieces/popups.tsx';
 import { INK } from '../pieces/question/cells.tsx';
@@ -47,9 +47,7 @@ export default (
           <sprite picture="Texture/battle/shield" width={270} height={270} />
           <label text="确认" size={78} color="#ffffff" outlineWidth={9} outlineColor="#2c4a8c" y={6} />
         </node>
-        <node x={318} y={470}>
-          <TileButton name="Btn_Close" sign="close" />
-        </node>
+        <CloseButton name="Btn_Close" />
       </sprite>
     </PopupBody>
   </node>

@@ -2,7 +2,7 @@ import { Align, Button, handler, Label, Mask, PageView, Prefab, ref, ScrollView 
 import { ListKnowlegeItem } from '#script/home/navigation/ListKnowlegeItem';
 import { UnitChiocePopup } from '#script/home/navigation/UnitChiocePopup';
 import { UnitItemNew } from '#script/home/navigation/UnitItemNew';
-import { TileButton } from '../pieces/buttons.tsx';
+import { CloseButton } from '../pieces/buttons.tsx';
 import { Panel, Shade } from '../pieces/panels.tsx';
 import { PopupBody } from '../pieces/popups.tsx';
 
@@ -43,9 +43,13 @@ export default (
     />
     <Shade />
     <PopupBody fitScale={1}>
-      <Panel name="Bg" width={680} height={620} anchorY={1} y={400}>
+      <Panel name="Bg" width={680} height={710} anchorY={1} y={450}>
+        <label text="选择单元" size={50}>
+          <Align top={40} centerX={0} />
+        </label>
+        <CloseButton name="Btn_Close" />
         <node name="UnitPageView" width={400} height={130}>
-          <Align top={44} centerX={0} />
+          <Align top={134} centerX={0} />
           <PageView content={ref('view/content')} />
           <node name="view" width={400} height={130}>
             <Mask />
@@ -53,15 +57,15 @@ export default (
           </node>
         </node>
         <sprite name="LeftBtn" picture="Texture/ui/tile-back">
-          <Align top={62} left={32} />
+          <Align top={146} left={26} />
           <Button />
         </sprite>
         <sprite name="RightBtn" picture="Texture/ui/tile-next">
-          <Align top={62} right={32} />
+          <Align top={146} right={26} />
           <Button />
         </sprite>
         <node name="KnowledgeScrollView" width={WIDTH}>
-          <Align top={190} bottom={50} centerX={0} />
+          <Align top={280} bottom={50} centerX={0} />
           <ScrollView content={ref('view/content')} />
           <node name="view" width={WIDTH}>
             <Align top={0} bottom={0} />
@@ -70,7 +74,6 @@ export default (
           </node>
         </node>
       </Panel>
-      <TileButton name="Btn_Close" sign="close" x={290} y={454} />
     </PopupBody>
   </node>
 );

@@ -1,6 +1,6 @@
 import { handler, ref, Sprite } from '#engine';
 import { WechatQRCodePopup } from '#script/activity/ads/WechatQRCodePopup';
-import { TileButton } from '../pieces/buttons.tsx';
+import { CloseButton } from '../pieces/buttons.tsx';
 import { Panel } from '../pieces/panels.tsx';
 import { Showcase } from '../pieces/popups.tsx';
 
@@ -11,7 +11,9 @@ export default (
     <Showcase y={-90}>
       <node name="Body">
         <sprite name="ip" picture="Texture/dialog/mung-normal" scale={1.15} y={520} />
-        <Panel width={680} height={850} />
+        <Panel width={680} height={850}>
+          <CloseButton name="btn_close" handlers={[handler('/', WechatQRCodePopup, 'btn_close')]} />
+        </Panel>
         <label text={'关注公众号，随时掌握孩子\n学习反馈与进度哦'} size={44} lineHeight={60} y={306} />
         <sprite picture="Texture/ui/field-sunk" width={612} height={86} y={182}>
           <label
@@ -26,13 +28,6 @@ export default (
         <sprite name="CodeFrame" picture="Texture/achievements/code-frame" width={460} height={460} y={-126}>
           <sprite name="QR_sprite" type="contain" width={380} height={380} />
         </sprite>
-        <TileButton
-          name="btn_close"
-          sign="close"
-          x={310}
-          y={412}
-          handlers={[handler('/', WechatQRCodePopup, 'btn_close')]}
-        />
       </node>
     </Showcase>
   </node>

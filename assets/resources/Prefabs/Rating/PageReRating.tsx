@@ -1,6 +1,6 @@
-import { Align, handler, Label, ref, Sprite } from '#engine';
+import { handler, Label, ref, Sprite } from '#engine';
 import { PageReRating } from '#script/placement/flow/PageReRating';
-import { GreenButton, TileButton } from '../pieces/buttons.tsx';
+import { CloseButton, GreenButton } from '../pieces/buttons.tsx';
 import { Panel, Shade } from '../pieces/panels.tsx';
 import { PopupBody } from '../pieces/popups.tsx';
 import { HEADS } from '../pieces/study/placement.tsx';
@@ -43,10 +43,7 @@ export default (
           y={-216}
           handlers={[handler('/', PageReRating, 'onTapOk')]}
         />
-        <node width={84} height={84}>
-          <Align right={26} top={22} />
-          <TileButton name="BtnClose" sign="close" handlers={[handler('/', PageReRating, 'onTapClose')]} />
-        </node>
+        <CloseButton name="BtnClose" handlers={[handler('/', PageReRating, 'onTapClose')]} />
       </Panel>
     </PopupBody>
   </node>

@@ -1,7 +1,7 @@
 import { Align, Button, handler, Label, type NodeProps, Prefab, ref } from '#engine';
 import { SignPopup } from '#script/activity/signIn/SignPopup';
 import { CommonGold } from '#script/user/widgets/CommonGold';
-import { GreenButton, TileButton } from '../pieces/buttons.tsx';
+import { CloseButton, GreenButton } from '../pieces/buttons.tsx';
 import { Panel } from '../pieces/panels.tsx';
 import { Showcase } from '../pieces/popups.tsx';
 
@@ -106,14 +106,8 @@ export default (
             y={-340}
             handlers={[handler('/', SignPopup, 'onTapSign')]}
           />
+          <CloseButton name="closeBtn" handlers={[handler('/', SignPopup, 'onTapClose')]} />
         </Panel>
-        <TileButton
-          name="closeBtn"
-          sign="close"
-          x={306}
-          y={304}
-          handlers={[handler('/', SignPopup, 'onTapClose')]}
-        />
       </node>
     </Showcase>
     <sprite name="Purse" picture="Texture/ui/pill" width={212} height={96}>

@@ -1,5 +1,6 @@
 import { Align, BlockInput, Button, type Children, type NodeProps, ProgressBar, ref, Sprite } from '#engine';
 import type { PicturePath } from '#engine/assets/pictures';
+import { PadAlign, PadChange } from '#script/app/widgets/PadFitNodes';
 import { TileButton } from './buttons.tsx';
 
 const TRACK = 476;
@@ -39,6 +40,10 @@ export function TopBar({
   );
 }
 
+/** Height of the tabs on the main screen, below which its pages don't go. */
+export const TABS = { phone: 170, tablet: 118 };
+const ON_TABLET = TABS.tablet / TABS.phone;
+
 interface Tab {
   name: string;
   text: string;
@@ -49,13 +54,16 @@ interface Tab {
 export function TabBar({ name, tabs, children }: { name: string; tabs: readonly Tab[]; children: Children }) {
   const width = 768 / tabs.length;
   return (
-    <sprite name={name} picture="Texture/ui/tray-tabs" width={768} height={170}>
+    <sprite name={name} picture="Texture/ui/tray-tabs" width={768} height={TABS.phone}>
       <Align bottom={0} left={0} right={0} />
+      <PadChange values={{ height: TABS.tablet }} />
+      <PadAlign edges={{ bottom: 0 }} />
       <BlockInput />
       {children}
       <node name="Functions">
         {tabs.map((tab, index) => (
-          <node name={tab.name} width={width} height={170} x={(index + 0.5) * width - 384}>
+          <node name={tab.name} width={width} height={TABS.phone} x={(index + 0.5) * width - 384}>
+            <PadChange values={{ scale: ON_TABLET }} />
             <Button />
             <sprite name="Icon" picture={tab.picture} y={22} scale={0.95} />
             <label name="Label" text={tab.text} size={32} color="#9b8672" y={-48} />

@@ -1,4 +1,4 @@
-import { Button, type Children, type Handler, type NodeProps } from '#engine';
+import { Align, Button, type Children, type Handler, type NodeProps } from '#engine';
 
 type Colour = 'green' | 'orange' | 'blue' | 'red' | 'cream';
 
@@ -85,6 +85,16 @@ export function TileButton({
 }: NodeProps & { sign: Sign; name: string; handlers?: Handler[] }) {
   return (
     <sprite picture={`Texture/ui/tile-${sign}`} {...place}>
+      <Button handlers={handlers} />
+    </sprite>
+  );
+}
+
+/** The way out of a panel, of which it is a child: in the same corner everywhere. */
+export function CloseButton({ handlers, ...place }: NodeProps & { name: string; handlers?: Handler[] }) {
+  return (
+    <sprite picture="Texture/ui/tile-close" {...place}>
+      <Align right={18} top={16} />
       <Button handlers={handlers} />
     </sprite>
   );

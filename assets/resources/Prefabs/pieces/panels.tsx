@@ -9,9 +9,18 @@ interface PanelProps extends NodeProps {
 }
 
 /** Darkens everything below it and keeps touches from it. */
-export function Shade({ name = 'Shade', opacity = 150 }: { name?: string; opacity?: number }) {
+export function Shade({
+  name = 'Shade',
+  opacity = 150,
+  picture = 'Texture/ui/shade',
+}: {
+  name?: string;
+  opacity?: number;
+  /** The night is for what stands there without a panel. */
+  picture?: 'Texture/ui/shade' | 'Texture/ui/night';
+}) {
   return (
-    <sprite name={name} picture="Texture/ui/shade" opacity={opacity}>
+    <sprite name={name} picture={picture} opacity={opacity}>
       <Align left={0} right={0} top={0} bottom={0} />
       <BlockInput />
     </sprite>

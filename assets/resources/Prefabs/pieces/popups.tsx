@@ -30,7 +30,7 @@ export function Showcase({
     <fragment>
       <Align left={0} right={0} top={0} bottom={0} />
       <PadFitNodes padFitNode={[ref('fit')]} fitScale={fitScale} />
-      <Shade opacity={255} />
+      <Shade picture="Texture/ui/night" opacity={255} />
       {onTap && (
         <node name="Ground">
           <Align left={0} right={0} top={0} bottom={0} />

@@ -1,6 +1,8 @@
 import { SHADOW, slab, svg, TONES } from '../shapes.ts';
 
-const SIZE = 84;
+/** Of the drawing, and of the button: no finger needs more, and a small one no less. */
+const DRAWN = 84;
+const SIZE = 102;
 const LINE = `fill="none" stroke="${TONES.white.ink}" stroke-width="9" stroke-linecap="round" stroke-linejoin="round"`;
 const FILL = `fill="${TONES.white.ink}" stroke="${TONES.white.ink}" stroke-width="5" stroke-linejoin="round"`;
 
@@ -43,8 +45,11 @@ const SIGNS = {
 export default Object.fromEntries(
   Object.entries(SIGNS).map(([name, sign]) => [
     `tile-${name}`,
-    svg(SIZE, SIZE + 5, slab(TONES.white, { width: SIZE, height: SIZE + 5, radius: 28, edge: 7 }) + sign, {
-      bleed: SHADOW,
-    }),
+    svg(
+      SIZE,
+      SIZE + 5,
+      `${slab(TONES.white, { width: SIZE, height: SIZE + 5, radius: 34, edge: 8 })}<g transform="scale(${SIZE / DRAWN})">${sign}</g>`,
+      { bleed: SHADOW },
+    ),
   ]),
 );

@@ -70,7 +70,7 @@ const lands: Partial<Record<Grade, Land>> = {
     left: { x: -196, y: 90 },
     right: { x: 190, y: -20 },
     moving: [
-      { picture: sea('whale'), x: 318, y: 703, scale: 0.84, motion: 'bob' },
+      { picture: sea('whale'), x: 318, y: 596, scale: 0.8, motion: 'bob' },
       { picture: sea('boat'), x: -196, y: 657, motion: 'bob' },
       { picture: sea('dolphin'), x: 300, y: 60, motion: 'bob' },
     ],

@@ -1,6 +1,6 @@
-import { Align, Label, RichText, ref, Sprite } from '#engine';
+import { Label, RichText, ref, Sprite } from '#engine';
 import { ConfirmTheGradePopup } from '#script/battle/season/ConfirmTheGradePopup';
-import { CreamButton, GreenButton, TileButton } from '../../pieces/buttons.tsx';
+import { CloseButton, CreamButton, GreenButton } from '../../pieces/buttons.tsx';
 import { Shade } from '../../pieces/panels.tsx';
 import { PopupBody } from '../../pieces/popups.tsx';
 import { INK } from '../../pieces/question/cells.tsx';
@@ -36,10 +36,7 @@ export default (
         <label name="Content1" size={36} lineHeight={54} wrap={360} color={INK.given} x={88} y={-130} />
         <CreamButton name="LeftBtn" text="保持当前" size={46} width={284} height={124} x={-156} y={-324} />
         <GreenButton name="RightBtn" text="确认切换" size={46} width={284} height={124} x={156} y={-324} />
-        <node>
-          <Align right={56} top={50} />
-          <TileButton name="Btn_Close" sign="close" />
-        </node>
+        <CloseButton name="Btn_Close" />
       </sprite>
     </PopupBody>
   </node>

@@ -3,7 +3,7 @@ import { Align, BlockInput, Mask, ref, ScrollView } from '#engine';
 import { rankIcon } from '#script/battle/pictures';
 import { PVPExplainPopup } from '#script/battle/season/PVPExplainPopup';
 import { BigDanIndex } from '#script/data/ranks';
-import { TileButton } from '../../pieces/buttons.tsx';
+import { CloseButton } from '../../pieces/buttons.tsx';
 import { Shade } from '../../pieces/panels.tsx';
 import { PopupBody } from '../../pieces/popups.tsx';
 import { INK } from '../../pieces/question/cells.tsx';
@@ -70,10 +70,7 @@ export default (
             </layout>
           </node>
         </node>
-        <node>
-          <Align right={14} top={-10} />
-          <TileButton name="Btn_Close" sign="close" />
-        </node>
+        <CloseButton name="Btn_Close" />
       </sprite>
     </PopupBody>
   </node>

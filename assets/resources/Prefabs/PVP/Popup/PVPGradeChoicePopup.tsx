@@ -1,8 +1,8 @@
-import { Align, handler, ref, Toggle, ToggleGroup } from '#engine';
+import { handler, ref, Toggle, ToggleGroup } from '#engine';
 import type { PicturePath } from '#engine/assets/pictures';
 import { PVPGradeChoicePopup } from '#script/battle/season/PVPGradeChoicePopup';
 import { SchoolAgeGradeNameArray } from '#script/data/grades';
-import { GreenButton, TileButton } from '../../pieces/buttons.tsx';
+import { CloseButton, GreenButton } from '../../pieces/buttons.tsx';
 import { Shade } from '../../pieces/panels.tsx';
 import { PopupBody } from '../../pieces/popups.tsx';
 import { INK } from '../../pieces/question/cells.tsx';
@@ -52,10 +52,7 @@ export default (
           ))}
         </layout>
         <GreenButton name="OkBtn" text="确定" size={52} width={340} height={128} y={-270} />
-        <node>
-          <Align right={56} top={50} />
-          <TileButton name="Btn_Close" sign="close" />
-        </node>
+        <CloseButton name="Btn_Close" />
       </sprite>
     </PopupBody>
   </node>

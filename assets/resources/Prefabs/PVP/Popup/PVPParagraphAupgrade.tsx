@@ -17,7 +17,7 @@ export default (
       spine={ref(`${root}/Spine`)}
       closeButton={ref('Btn_Close')}
     />
-    <Shade opacity={255} />
+    <Shade picture="Texture/ui/night" opacity={255} />
     <PopupBody fitScale={0.72}>
       <node name="Root">
         <sprite picture="Texture/ui/burst" scale={2.4} y={60} opacity={190} />

@@ -25,7 +25,7 @@ export function OfferFrame({
         height={h + 2 * FRAME + 10}
         y={-5}
       />
-      <TileButton name="close_btn" sign="close" x={w / 2 + 6} y={h / 2 + 10} handlers={[onClose]} />
+      <TileButton name="close_btn" sign="close" x={w / 2 - 60} y={h / 2 - 60} handlers={[onClose]} />
     </node>
   );
 }

@@ -29,7 +29,7 @@ export function RankPanel({
         Label_num={ref('View_1/kindStar/Label_num', Label)}
       />
       <Align left={0} right={0} top={0} bottom={0} />
-      <Shade opacity={235} />
+      <Shade picture="Texture/ui/night" opacity={255} />
       <node name="View_1">
         {rays && <sprite name="Rays" picture="Texture/ui/burst" scale={1.5} y={70} opacity={170} />}
         <sprite name="Title" picture={ribbon} width={520} height={104} y={330}>

@@ -14,7 +14,7 @@ import {
 import { ActiveBirdRankItem } from '#script/birds/ranks/ActiveBirdRankItem';
 import { RankBoard } from '#script/birds/ranks/RankBoard';
 import { PVEBirdResultView } from '#script/birds/run/PVEBirdResultView';
-import { CreamButton, GreenButton, OrangeButton, TileButton } from '../buttons.tsx';
+import { CloseButton, CreamButton, GreenButton, OrangeButton } from '../buttons.tsx';
 import { Panel } from '../panels.tsx';
 
 const INK = '#5b3a1e';
@@ -134,7 +134,9 @@ function GoButton() {
 export function PosterBlock() {
   return (
     <node name="Top1" height={790}>
-      <Panel width={740} height={790} />
+      <Panel width={740} height={790}>
+        <CloseButton name="Btn_Close" />
+      </Panel>
       <Poster y={152} />
       <sprite name="Time" picture="Texture/ui/pill" width={560} height={70} y={-72}>
         <label name="TimeStr" size={32} color={QUIET} y={3} />
@@ -148,7 +150,6 @@ export function PosterBlock() {
         y={-166}
       />
       <GoButton />
-      <TileButton name="Btn_Close" sign="close" x={334} y={376} />
     </node>
   );
 }

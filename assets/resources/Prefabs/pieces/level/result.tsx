@@ -14,9 +14,9 @@ export function Row({ icon, ...place }: NodeProps & { icon: PicturePath }) {
         badge={ref('Flg')}
         badgeText={ref('Flg/Label', Label)}
       />
-      <sprite picture={icon} width={72} height={72} x={-252} />
-      <label name="Des" size={42} color="#8a6a45" align="left" anchorX={0} x={-198} />
-      <label name="Content" size={64} color={BROWN} anchorX={1} x={122} />
+      <sprite picture={icon} width={72} height={72} x={-262} />
+      <label name="Des" size={38} color="#8a6a45" align="left" anchorX={0} x={-214} />
+      <label name="Content" size={58} color={BROWN} anchorX={1} x={128} />
       <sprite name="Flg" picture="Texture/art/stamp" width={156} height={72} x={218} angle={5}>
         <label name="Label" size={36} width={140} height={60} shrink color="#ffffff" y={2} />
       </sprite>
