@@ -106,10 +106,14 @@ function takeInput(
   window.addEventListener('keydown', (event) => director.events.emit('key-down', event.key));
 }
 
+/** Frames in which a new scene puts itself together: so long the last picture of the one before stays. */
+const ASSEMBLY = 2;
+
 /** At most 60 frames a second; out of sight the game stands still, and goes on where it was. */
 function runFrames(): void {
   const pace = new Pace();
   let last = performance.now();
+  let assembled = 0;
   const run = (now: number) => {
     requestAnimationFrame(run);
     if (!pace.takes(now)) return;
@@ -117,9 +121,12 @@ function runFrames(): void {
     last = now;
     if (frame.isHeld) return;
     frame.advance(elapsed / 1000);
-    display.render?.();
+    if (frame.count > assembled) display.render?.();
   };
   requestAnimationFrame(run);
+  director.events.on('scene-launched', () => {
+    assembled = frame.count + ASSEMBLY;
+  });
   window.addEventListener('online', () => director.events.emit('online'));
   document.addEventListener('visibilitychange', () => {
     if (document.hidden) director.hide('page');

@@ -29,7 +29,11 @@ export function showVideo({ url, endType, hiddenControls }: Params, file?: Blob)
       playsInline: true,
     });
     player.onerror = () => player.replaceWith(sorry);
-    if (address.endsWith('.mp4')) fallSilent = narrate(player, address);
+    if (address.endsWith('.mp4')) {
+      // Seen until the film has come.
+      player.poster = address.replace(/\.mp4$/, '.png');
+      fallSilent = narrate(player, address);
+    }
     player.onended = () => endType === CLOSE_AT_END && page.close();
     return [player];
   });

@@ -13,7 +13,6 @@ import { registered } from '../../data/services.ts';
 import type { TitleRecord, Travel } from '../../data/Travel.ts';
 import { TopicViewBaseGuideFullScreen } from '../../question/frame/guide/TopicViewBaseGuideFullScreen.ts';
 import type { Countdown } from '../../question/frame/level/Countdown.ts';
-import { comeIn } from '../../question/frame/level/LevelFrame.ts';
 import type { Run } from '../../question/frame/Run.ts';
 import type { TopicViewBase } from '../../question/frame/TopicViewBase.ts';
 import { PVETopicDataManager } from '../data/PVETopicDataManager.ts';
@@ -234,11 +233,7 @@ export class PVEGameController extends QuestionControllerBase {
   protected override updateTopicView(view: TopicViewBase, topic: Topic): void {
     super.updateTopicView(view, topic);
     if (this.isPlaying || this.result) return;
-    for (const part of [this.PVETopGameController_component.node, this.BackBtn]) {
-      if (part.active) continue;
-      part.active = true;
-      comeIn(part);
-    }
+    this.PVETopGameController_component.comeIn(this.BackBtn);
     this.showTitle(this.curTravelInfo?.titleId);
   }
 

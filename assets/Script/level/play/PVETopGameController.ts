@@ -2,6 +2,7 @@ import type { Node } from '#engine';
 import { BaseView } from '../../app/views/BaseView.ts';
 import { LevelType } from '../../data/levels.ts';
 import type { Topic } from '../../data/questions/Topic.ts';
+import { comeIn } from '../../question/frame/level/LevelFrame.ts';
 import { PVETopicDataManager } from '../data/PVETopicDataManager.ts';
 
 /** Lengths of the progress bar, alone and beside the clock. */
@@ -21,6 +22,12 @@ export const aboutTopic = ({ topicId, type, nativeTopic }: Topic) =>
 export class PVETopGameController extends BaseView {
   /** There for some levels only. */
   videoBtn: Node | null = null;
+
+  /** With the first question, as does the way back. */
+  comeIn(back: Node): void {
+    this.node.active = back.active = true;
+    comeIn(this.node, back);
+  }
 
   updateTimeUI(seconds: number): void {
     this.SetText('ClockBG/Clock/ClockNum', String(seconds));

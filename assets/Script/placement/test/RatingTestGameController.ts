@@ -125,7 +125,7 @@ export class RatingTestGameController extends QuestionControllerBase {
     this.levelTopic[this.currentTopicIndex] = topic;
     try {
       const asked = await this.initTopicView(topic);
-      if (!this.isPlaying) this.begin();
+      this.isPlaying = true;
       if (!asked.state && this.isTaskNew) void this.frame.talk.repeat();
       this.frame.hang(this.skip_node);
       this.skip_node.active = !asked.state;
@@ -137,15 +137,10 @@ export class RatingTestGameController extends QuestionControllerBase {
     }
   }
 
-  private begin(): void {
-    this.isPlaying = true;
-    this.PVETopGameController_component.node.active = true;
-    this.BackBtn.active = true;
-  }
-
-  /** The words change with the question. */
+  /** The words change with the question; the bar comes with the first one. */
   protected override updateTopicView(view: TopicViewBase, topic: Topic): void {
     super.updateTopicView(view, topic);
+    if (!this.isPlaying) this.PVETopGameController_component.comeIn(this.BackBtn);
     const title = PVETopicDataManager.Instance.getTitleData(topic.titleId);
     this.frame.talk.say(title?.name ?? '', title?.audio);
   }

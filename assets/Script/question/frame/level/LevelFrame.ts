@@ -49,7 +49,7 @@ export class LevelFrame extends Component {
     this.talk.story = view.story;
     this.talk.onTold = () => view.onTaskTold();
     this.place(isFirst ? 0 : 0.25);
-    if (isFirst) for (const part of [this.sheet, this.keypad?.node]) if (part) comeIn(part);
+    if (isFirst) comeIn(this.sheet, this.keypad?.node);
   }
 
   /** The look that goes with a type's scene, or the frame's own. */
@@ -145,9 +145,12 @@ export class LevelFrame extends Component {
 }
 
 /** Together with the first question. */
-export function comeIn(part: Node): void {
-  part.opacity = 0;
-  tween(part).to(ENTER, { opacity: 255 }, 'sineOut').start();
+export function comeIn(...parts: (Node | undefined)[]): void {
+  for (const part of parts) {
+    if (!part) continue;
+    part.opacity = 0;
+    tween(part).to(ENTER, { opacity: 255 }, 'sineOut').start();
+  }
 }
 
 function move(node: Node, seconds: number, place: { y: number; height?: number }): void {
