@@ -9,7 +9,7 @@ import type { Element } from './Element.ts';
  * figures that it names are in memory: no copy comes in pieces.
  */
 export class Prefab extends Asset {
-  private paths: ReadonlySet<string> | null = null;
+  private names: ReadonlySet<string> | null = null;
   private release = () => {};
 
   constructor(
@@ -19,24 +19,17 @@ export class Prefab extends Asset {
     super(name);
   }
 
-  /** Without its pictures it has to be loaded anew. */
-  override get isLoaded(): boolean {
-    return super.isLoaded && [...this.names].every((path) => assets.get(path));
-  }
-
   override addRef(): this {
-    if (this.refCount === 0) this.release = assets.keep(this.names);
+    if (this.refCount === 0) {
+      this.names ??= assetsIn(this.element);
+      this.release = assets.keep(this.names);
+    }
     return super.addRef();
   }
 
   override decRef(): this {
     if (this.refCount === 1) this.release();
     return super.decRef();
-  }
-
-  private get names(): ReadonlySet<string> {
-    this.paths ??= assetsIn(this.element);
-    return this.paths;
   }
 
   /** A new copy. It holds the prefab's assets as long as it lives. */

@@ -1,4 +1,5 @@
 import { assets, director } from '#engine';
+import { SceneManager } from '../../app/scenes/SceneManager.ts';
 import { ResourcesPath, SceneName } from '../../data/paths.ts';
 import { services } from '../../data/services.ts';
 import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
@@ -11,6 +12,7 @@ services.loadMap = async () => {
   if (!travel) return;
   const land = landOf(map.getGradeByGradeTypeAndId(travel.gradeType, travel.gradeId));
   keepLand(land);
-  const parts = [land.ground, land.sky, 'Figures/travelCursor', ResourcesPath.PageHomeMenu];
-  await Promise.all([director.preloadScene(SceneName.MainScene), ...parts.map((path) => assets.load(path))]);
+  const parts = [land.ground, land.sky, 'Figures/travelCursor'].map((path) => assets.load(path));
+  const menu = SceneManager.Instance.resLoader.load(ResourcesPath.PageHomeMenu);
+  await Promise.all([director.preloadScene(SceneName.MainScene), menu, ...parts]);
 };
