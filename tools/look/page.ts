@@ -1,5 +1,6 @@
 import { assets, build, director, type Element, frame, Label, Node, type Point } from '#engine';
 import { fonts } from '#engine/assets/fonts';
+import { arriving } from '#engine/assets/modules';
 import { openPage } from '#engine/page';
 import { ConfigManagr } from '#script/data/config/ConfigManagr';
 import { SceneName } from '#script/data/paths';
@@ -68,6 +69,7 @@ const stage = {
   async wait(seconds: number): Promise<void> {
     for (let left = seconds; left > 0; left -= STEP) {
       frame.advance(STEP);
+      while (arriving.size) await Promise.allSettled(arriving);
       await new Promise((resolve) => setTimeout(resolve));
     }
   },

@@ -17,6 +17,7 @@ import { ApiServiceManager } from '../net/ApiServiceManager.ts';
 import { ClientConfigUtils } from '../net/config/ClientConfigUtils.ts';
 import { deviceInfo } from '../net/host/deviceInfo.ts';
 import { hideAnnouncement, noticeUpdate } from './home/announcement.ts';
+import { tryPlayVideo } from './home/teachingVideo.ts';
 import { routeAfterLogin } from './login/route.ts';
 import { PrivacyUrlType, PrivacyUrlUtils } from './settings/PrivacyUrlUtils.ts';
 import { UCWebUtils } from './settings/UCWebUtils.ts';
@@ -105,6 +106,16 @@ it('explains the chapter of a level, and reports it once the game is back', asyn
   director.events.emit('show');
   expect(report.mock.calls).toEqual([[0, 3, '凑十']]);
   delete CfgTeachingLevels[3];
+});
+
+it('goes on at once when a film can’t be opened', () => {
+  vi.spyOn(ApiServiceManager, 'playVideo').mockImplementation(async (_url, _end, _opened, failed) =>
+    failed?.(),
+  );
+  const goOn = vi.fn();
+  tryPlayVideo(Object.assign(new CfgTeachingLevel(), { id: 3, url: 'video' }), goOn);
+  director.events.emit('show');
+  expect(goOn).toHaveBeenCalledOnce();
 });
 
 it('asks for the announcement only where one waits, and keeps the last one that had lines', async () => {

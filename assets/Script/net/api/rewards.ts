@@ -1,7 +1,7 @@
 import { ClientConfigUtils } from '../config/ClientConfigUtils.ts';
 import { type Answer, type Body, HttpAPI } from '../transport/HttpAPI.ts';
 import { tumi } from '../tumi.ts';
-import { ask, askWhole, orConsole, orErrorLine } from './asking.ts';
+import { ask, askQuietly, askWhole, orConsole, orErrorLine } from './asking.ts';
 import { Reports } from './Reports.ts';
 
 /** A child's part in one activity. */
@@ -43,20 +43,24 @@ export async function getServerTimeStamp(): Promise<number> {
   return (await orConsole(asked, undefined))?.currentTime ?? 0;
 }
 
-export const getSignActivities = (activityGroupKey: string, activityCount: number) =>
-  askWhole(HttpAPI.getSignActivities, {
+// Asked for in the background: what is known stays, and nobody hears of a missing network.
+
+export const getSignActivities = async (activityGroupKey: string, activityCount: number) => ({
+  data: await askQuietly(HttpAPI.getSignActivities, {
     ...ClientConfigUtils.getClientConfigUtilsParams(),
     activityGroupKey,
     activityCount,
-  });
+  }),
+});
 
 /** The child's sign-in state by activity id. */
-export const getSignInfo = (activityId: string) =>
-  askWhole(HttpAPI.getSignInfo, {
+export const getSignInfo = async (activityId: string) => ({
+  data: await askQuietly(HttpAPI.getSignInfo, {
     ...ClientConfigUtils.getClientConfigUtilsParams(),
     activityId,
     ts: Date.now(),
-  });
+  }),
+});
 
 export const signIn = (activityId: string, dayIndex: number) =>
   askWhole(HttpAPI.signIn, { activityId, ts: Date.now(), dayIndex });
