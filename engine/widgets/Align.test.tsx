@@ -88,6 +88,9 @@ test('pictures that end at the screen go on behind a notch, and nothing else mov
           <Align left={0} right={0} top={0} bottom={0} />
         </mask>
       </node>
+      <sprite name="Sky" width={0}>
+        <Align top={0} centerX={0} />
+      </sprite>
       <sprite name="Flower" width={80} height={80}>
         <Align bottom={0} />
       </sprite>
@@ -98,5 +101,7 @@ test('pictures that end at the screen go on behind a notch, and nothing else mov
   expect(page.height).toBe(1500);
   expect(stage.find('Ground').overhang).toEqual({ top: 80, bottom: 40 });
   expect(stage.find('Window').overhang).toEqual({ top: 0, bottom: 40 });
+  stage.find('Sky').setSize(768, 300);
+  expect(stage.find('Sky').overhang).toEqual({ top: 80, bottom: 0 });
   expect(stage.find('Flower').overhang).toEqual({ top: 0, bottom: 0 });
 });

@@ -93,11 +93,14 @@ export class Align extends Arranger {
 
   protected override onLoad(): void {
     director.events.on('resize', this.stale, this);
+    // Pictures may come later, and with them the size.
+    this.node.on('size-changed', this.hangOver, this);
     super.onLoad();
   }
 
   protected override onDestroy(): void {
     director.events.offOwner(this);
+    this.node.targetOff(this);
     this.watch(null);
   }
 
@@ -122,19 +125,22 @@ export class Align extends Arranger {
     );
     node.setSize(across?.size ?? node.width, up?.size ?? node.height);
     node.setPosition(across?.at ?? node.x, up?.at ?? node.y);
-    this.hangOver(around, outer);
+    this.findEnds(around, outer);
   }
 
-  private hangOver(around: Node, outer: Align | null): void {
+  private findEnds(around: Node, outer: Align | null): void {
     const { top, bottom } = this.distances;
     const ends = outer ? outer.ends : around.height >= director.height - 1 ? BOTH : NEITHER;
     this.ends = { top: top === 0 && ends.top, bottom: bottom === 0 && ends.bottom };
-    // Things that only stand there keep their shape.
-    const beyond = this.node.width >= director.width - 1 ? director.beyond : { top: 0, bottom: 0 };
-    this.node.overhang = {
-      top: this.ends.top ? beyond.top : 0,
-      bottom: this.ends.bottom ? beyond.bottom : 0,
-    };
+    this.hangOver();
+  }
+
+  /** What is as wide as the screen goes on beyond its end; things that only stand there keep their shape. */
+  private hangOver(): void {
+    const { node, ends } = this;
+    const isWide = node.width >= director.width - 1;
+    const { top, bottom } = director.beyond;
+    node.overhang = { top: isWide && ends.top ? top : 0, bottom: isWide && ends.bottom ? bottom : 0 };
   }
 
   /** The target's box within the distances, in the parent's space. */

@@ -73,7 +73,7 @@ export class WrongQuestionSetListPopup extends PopupBaseView {
     this.place({ top: undone.length ? (isPad ? TOP.pad : TOP.phone) : TOP.alone });
     for (const name of ['Sheet', 'Title', 'Grades', 'QuestionList'])
       this.bottomNode.getChildByName(name)!.active = hasDone;
-    this.GetGameObject('Flowers')!.active = !hasDone;
+    this.GetGameObject('Flowers')!.active = !hasDone && !this._adModel;
     this.GetGameObject('Tip1')!.active = !hasDone && undone.length > 0;
     this.GetGameObject('Tip2')!.active = !hasDone && !undone.length && !isUnknown;
     this.failureNode.active = isUnknown;
@@ -162,6 +162,7 @@ export class WrongQuestionSetListPopup extends PopupBaseView {
     if (!this.isValid) return;
     this._adModel = ads?.find((ad) => ad.enable()) ?? null;
     this.adNode.active = !!this._adModel;
+    if (this._adModel) this.GetGameObject('Flowers')!.active = false;
     this.place({ bottom: this._adModel ? FOOT.ad : FOOT.none });
     if (this._adModel) this.adEffectNode.setData(this._adModel);
   }

@@ -40,7 +40,7 @@ function UnitProgress() {
       <sprite picture="Texture/home/unit-label" y={-BAR / 2 - 26} />
       <label
         name="Text"
-        size={30}
+        size={34}
         y={-BAR / 2 - 25}
         color="#ffffff"
         outlineWidth={3}

@@ -24,7 +24,7 @@ export default (
       <PrivacyPop Mask_node={ref('/Mask')} privacyWeb_prefab={new Prefab('PrivacyWeb', page)} />
       <Panel height={640}>
         <CloseButton name="Btn_Close" handlers={[handler('/Content', PrivacyPop, 'btn_close')]} />
-        <label name="Title" text="用户协议与隐私政策" size={42} y={242} />
+        <label name="Title" text="用户协议与隐私政策" size={42} x={-26} y={242} />
         <CreamButton name="UserPolicy" text="用户协议" width={500} y={100} handlers={open('btn_web_0')} />
         <CreamButton name="PrivacyPolicy" text="隐私政策" width={500} y={-36} handlers={open('btn_web_1')} />
         <CreamButton

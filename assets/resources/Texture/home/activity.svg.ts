@@ -5,7 +5,9 @@ import { layer } from '../shapes.ts';
 const SIZE = 84;
 const BEAR = ['ear', '-ear', 'tuft', 'head', 'cheeks', 'muzzle', 'mouth', 'nose', 'eyes'];
 const BIRD = ['tail-pink', 'foot', '-foot', 'tuft-pink', 'body-pink', 'wing-pink', '-wing-pink'];
-const FACE = ['cheek', '-cheek', 'eye', '-eye', 'beak'];
+const FACE = ['cheek', '-cheek', 'beak', 'eye'];
+/** Both eyes look the same way. */
+const EYE = `<g transform="translate(36 0)">${layer(bird.eye!, 99)}</g>`;
 
 /** Parts upon each other; those with a dash before their name are mirrored. */
 const pile = (parts: Record<string, string>, names: string[]) =>
@@ -23,5 +25,5 @@ export default {
   /** The face of the bear that is looked for. */
   'activity-bear': seal('-138 -384 276 276', pile(bear, BEAR)),
   /** One of the little birds that wait to be saved. */
-  'activity-bird': seal('-68 -124 136 136', pile(bird, [...BIRD, ...FACE])),
+  'activity-bird': seal('-68 -124 136 136', pile(bird, [...BIRD, ...FACE]) + EYE),
 };

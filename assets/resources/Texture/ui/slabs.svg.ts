@@ -55,5 +55,5 @@ export default {
   toast: svg(90, 90, box(0, 0, 90, 90, 40, 'fill="#3A2A1C" opacity=".82"'), { slice: '42' }),
   shade: svg(8, 8, '<rect width="8" height="8" fill="#16364A" opacity=".62"/>', { slice: '2', scale: 1 }),
   /** For what stands on it without a panel: nothing below is read or counted through it. */
-  night: svg(8, 8, '<rect width="8" height="8" fill="#123041" opacity=".9"/>', { slice: '2', scale: 1 }),
+  night: svg(8, 8, '<rect width="8" height="8" fill="#123041" opacity=".95"/>', { slice: '2', scale: 1 }),
 };

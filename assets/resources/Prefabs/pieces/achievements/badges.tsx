@@ -58,8 +58,18 @@ const cell = (
     <Button transition="scale" handlers={[handler('/', AchievementBookBadgeListItem, 'onTap')]} />
     <sprite picture="Texture/achievements/place" y={-36} />
     <Badge order="" size={192} y={56} />
-    <label name="labelTitle" size={31} width={192} height={44} shrink color={INK} y={-68} />
-    <label name="labelDescription" size={25} lineHeight={31} wrap={190} color={INK} y={-78} />
+    <label name="labelTitle" size={35} width={194} height={44} shrink color={INK} y={-68} />
+    <label
+      name="labelDescription"
+      size={33}
+      lineHeight={36}
+      width={194}
+      height={72}
+      wrap={194}
+      shrink
+      color={INK}
+      y={-78}
+    />
     <node name="Progress" y={-126}>
       <sprite picture="Texture/achievements/bar-track" width={140} height={24} />
       <sprite

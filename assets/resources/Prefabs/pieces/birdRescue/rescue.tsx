@@ -133,10 +133,8 @@ function GoButton() {
 /** The poster itself: when, what for, and the way in. */
 export function PosterBlock() {
   return (
-    <node name="Top1" height={790}>
-      <Panel width={740} height={790}>
-        <CloseButton name="Btn_Close" />
-      </Panel>
+    <node name="Top1" width={740} height={790}>
+      <Panel width={740} height={790} />
       <Poster y={152} />
       <sprite name="Time" picture="Texture/ui/pill" width={560} height={70} y={-72}>
         <label name="TimeStr" size={32} color={QUIET} y={3} />
@@ -150,6 +148,7 @@ export function PosterBlock() {
         y={-166}
       />
       <GoButton />
+      <CloseButton name="Btn_Close" />
     </node>
   );
 }
