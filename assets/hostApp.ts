@@ -2,13 +2,14 @@ import { director } from '#engine';
 import { startHost } from '../host/index.ts';
 import { leavePage } from '../host/leavePage.ts';
 import { injectWebViewBridge } from '../host/webView.ts';
-import { isH5, isInTuMiApp, platform } from './Script/data/platform.ts';
+import { platform } from './Script/data/platform.ts';
 import { services } from './Script/data/services.ts';
 import { EngineBridge } from './Script/net/host/EngineBridge.ts';
 // What the host may call.
 import './Script/start/GameInfo.ts';
 import './Script/net/host/CalculateGameHandler.ts';
 import './Script/net/webview/WebViewModule.ts';
+import { findBridge } from './Script/net/webview/hostApp.ts';
 
 const VERSION_CODE = 41800;
 /** Where the host keeps the game's files. */
@@ -19,7 +20,7 @@ const CONFIG = JSON.stringify({ env: import.meta.env.DEV ? 'debug' : 'release' }
 /** Puts the stand-in for the application around the game into the page: the native app, or the one with a web view. */
 export function startHostApp(): void {
   const os = platform.os === 'ios' ? 'ios' : 'android';
-  if (isH5 && isInTuMiApp) injectWebViewBridge({ os });
+  if (platform.playsHostApp && !findBridge()) injectWebViewBridge({ os });
   if (platform.kind !== 'native') return;
   const gameBridge = EngineBridge.getInstance();
   const host = startHost({

@@ -33,9 +33,10 @@ export class BuiltGame {
   }
 
   /** A phone of its own, on which nobody has played yet. */
-  async openPhone(): Promise<Page> {
+  async openPhone(userAgent?: string): Promise<Page> {
     const context = await this.browser.newContext({
       baseURL: this.server.url,
+      userAgent,
       viewport: { width: 384, height: 832 },
     });
     context.setDefaultTimeout(PATIENCE);

@@ -97,6 +97,31 @@ test.runIf(hasBrowser)('a page whose files went with an upgrade asks to be opene
   await seen(page, 'PageRatingNew');
 });
 
+test.runIf(hasBrowser)(
+  'the web build talks to the app around it, waits in vain for no answer, and knows the story that the app remembers',
+  async () => {
+    const page = await game!.openPhone('Mozilla/5.0 (iPhone) TuMiVersion/4.18.0 TuMiWebViewSymbol/4.18.0');
+    const failures: string[] = [];
+    page.on('pageerror', (error) => failures.push(String(error.stack)));
+    const calls: string[] = [];
+    await page.exposeFunction('answerPage', (method: string, key = '') => {
+      calls.push(`${method} ${key}`.trim());
+      if (key === 'GuideStep') return { data: { value: '{"POLT_GAME_START":true}' } };
+      return method === 'nativeLogin' ? { data: {} } : undefined;
+    });
+    await page.addInitScript(injectWhenAsked);
+    await page.goto('/?export=level');
+    const first = (name: string) => seen(page, name).then(() => name);
+    expect(await Promise.race([first('ButtonStart'), first('RatingGradeItemNew')])).toBe(
+      'RatingGradeItemNew',
+    );
+    expect(calls).toEqual(
+      expect.arrayContaining(['getDeviceInfo', 'operationNativeValue ABTag', 'nativeLogin']),
+    );
+    expect(failures).toEqual([]);
+  },
+);
+
 // The browser has no voice of its own.
 test.runIf(hasBrowser)(
   'a new child hears the bean from the first greeting through the placement test into its first level',
@@ -155,6 +180,28 @@ async function taskOf(page: Page, index: number) {
   };
   const titleId = await (await page.waitForFunction(isAsked, index)).jsonValue();
   return titleRows().find((title) => title.titleId === titleId)!;
+}
+
+type Answer = (reply: object) => void;
+type Call = { data: { method: string; parameters: { key?: string } } };
+
+/** In the page: an app that brings its bridge once the page has asked for it, as on iPhones. */
+function injectWhenAsked(): void {
+  const app = window as unknown as {
+    answerPage(method: string, key?: string): Promise<object | undefined>;
+    TuMiWebViewBridgeCallbacks?: ((bridge: object) => void)[];
+  };
+  const bridge = {
+    registerHandler() {},
+    async callHandler(_name: string, { data }: Call, answer: Answer) {
+      const reply = await app.answerPage(data.method, data.parameters.key);
+      if (reply) answer(reply);
+    },
+  };
+  new MutationObserver(() => {
+    if (!document.querySelector('iframe[src^="tumibridge:"]')) return;
+    for (const ready of app.TuMiWebViewBridgeCallbacks?.splice(0) ?? []) ready(bridge);
+  }).observe(document, { childList: true, subtree: true });
 }
 
 /** Brings it to the middle of the map. */

@@ -12,12 +12,16 @@ director.events.on('scene-launched', (name: string) => {
   if (name !== SceneName.LoginScene) left = PATIENCE;
 });
 
-/** The answer, or a rejection when it doesn't come in time. One wait after another shares the same patience. */
-export async function inTime<T>(answer: Promise<T>): Promise<T> {
+/**
+ * The answer, or a rejection when it doesn't come in time. One wait after another shares the same patience; `most` is for
+ * who has less.
+ */
+export async function inTime<T>(answer: Promise<T>, most = PATIENCE): Promise<T> {
   const start = frame.time;
+  const limit = Math.min(left, most);
   let stop = () => {};
   const tooLate = new Promise<never>((_, reject) => {
-    stop = after(left, () => reject(new Error(`no answer in ${left} s`)));
+    stop = after(limit, () => reject(new Error(`no answer in ${limit} s`)));
   });
   try {
     return await Promise.race([answer, tooLate]);

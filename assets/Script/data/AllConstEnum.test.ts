@@ -19,8 +19,10 @@ it('plays on the native Android app unless the address says otherwise', () => {
   const cases: [string, string, object][] = [
     ['', '', { kind: 'native', os: 'android', insideHostApp: false }],
     ['?os=ios', 'tumiversion', { kind: 'native', os: 'ios', insideHostApp: false }],
-    ['?platform=web', 'Web TuMiVersion/4', { kind: 'web', insideHostApp: true, exportMode: H5Modle.BIRD }],
-    ['?platform=webview', '', { kind: 'web', insideHostApp: true }],
+    ['?platform=web', 'Web TuMiVersion/4', { kind: 'web', insideHostApp: true, playsHostApp: false }],
+    ['?platform=webview', '', { kind: 'web', insideHostApp: true, playsHostApp: true }],
+    ['?platform=webview', 'TuMiVersion/4', { insideHostApp: true, playsHostApp: false }],
+    ['?platform=web', '', { kind: 'web', insideHostApp: false, exportMode: H5Modle.BIRD }],
     ['?export=king', '', { kind: 'web', exportMode: H5Modle.PVP }],
     ['?platform=preview', '', { kind: 'preview' }],
   ];

@@ -8,8 +8,10 @@ export { PLAYERPVEDATA, PlayerPVPDataEnum, RATING } from './storageKeys.ts';
 
 export const appbundleidentifier = 'com.veltrano.TuMiCalculate';
 
-/** The page's host is a setting of the build; without one it is the game's own. */
-export const appDownloadUrl = `${import.meta.env?.VITE_DOWNLOAD_HOST ?? ''}/innovation-h5/appDownload/?source=conversation&packageName=${appbundleidentifier}`;
+/** A setting of the build; without it nobody offers the app. */
+const downloadHost = import.meta.env?.VITE_DOWNLOAD_HOST ?? '';
+export const hasDownloadPage = !!downloadHost;
+export const appDownloadUrl = `${downloadHost}/innovation-h5/appDownload/?source=conversation&packageName=${appbundleidentifier}`;
 
 export const QZDeviceType = { None: 'None', Phone: 'Phone', Pad: 'Pad', TV: 'TV' } as const;
 export type QZDeviceType = keyof typeof QZDeviceType;

@@ -79,6 +79,8 @@ export interface Managers {
   NewbieGuideViewManager: {
     checkNewbieGuideIsFinish(guide: string): boolean;
     saveNewbieGuide(guide: string): void;
+    /** Resolves when the flags that only the app around the web build has are here. */
+    readHost(): Promise<void>;
   };
   WrongQuestionSetDataManager: {
     /** Never rejects. */

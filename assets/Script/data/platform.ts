@@ -9,6 +9,8 @@ export interface Platform {
   readonly os: 'android' | 'ios' | 'other';
   /** The web build is shown inside the host app's web view. */
   readonly insideHostApp: boolean;
+  /** The page plays that app itself, since none is there. */
+  readonly playsHostApp: boolean;
   readonly exportMode: H5Modle;
   readonly debugBuild: boolean;
 }
@@ -17,7 +19,7 @@ const exportModes: Record<string, H5Modle> = { king: H5Modle.PVP, level: H5Modle
 
 /**
  * Reads the address: `?platform=web|webview|preview` (else the native app), `?os=ios|other` (else Android; other systems have no native app),
- * `?export=king|level|bird`, which means the web build.
+ * `?export=king|level|bird`, which means the web build. `webview` brings a stand-in for the app that shows it.
  */
 export function platformOf(search: string, userAgent = ''): Platform {
   const query = new URLSearchParams(search);
@@ -25,10 +27,12 @@ export function platformOf(search: string, userAgent = ''): Platform {
   // There is no host application for other systems.
   const usual = os === 'other' ? 'preview' : 'native';
   const wish = query.get('platform') ?? (query.has('export') ? 'web' : usual);
+  const hasHostApp = userAgent.includes('TuMiVersion');
   return Object.freeze({
     kind: wish === 'web' || wish === 'webview' ? 'web' : wish === 'preview' ? 'preview' : 'native',
     os: os === 'ios' || os === 'other' ? os : 'android',
-    insideHostApp: wish === 'webview' || userAgent.includes('TuMiVersion'),
+    insideHostApp: wish === 'webview' || hasHostApp,
+    playsHostApp: wish === 'webview' && !hasHostApp,
     exportMode: exportModes[query.get('export') ?? ''] ?? H5Modle.BIRD,
     debugBuild: import.meta.env?.DEV ?? false,
   });

@@ -52,7 +52,7 @@ function deviceTypeOf({ deviceType, deviceTypeName = '' }: HostDevice): DeviceIn
 }
 
 async function readWebViewDevice(device: DeviceInfo): Promise<string> {
-  const reply = await HostWebBridge.Instance.getDeviceInfo();
+  const reply = await inTime(HostWebBridge.Instance.getDeviceInfo()).catch(() => undefined);
   if (reply?.data) {
     const { deviceModel, platform: system, osVersion, UUID } = reply.data;
     device.deviceModel = deviceModel || 'Default';
@@ -65,7 +65,7 @@ async function readWebViewDevice(device: DeviceInfo): Promise<string> {
     device.applicationBuildVersion = config.versionCode;
     device.applicationVersion = config.version ?? device.applicationVersion;
   }
-  return readStoredTag();
+  return inTime(readStoredTag()).catch(() => '');
 }
 
 /** Drawn once a device; the hosting app keeps it. */

@@ -6,6 +6,7 @@ import { eventCenter } from '../../data/events/eventCenter.ts';
 import { hookCheckPoint } from '../../data/log/PathTracing.ts';
 import { isInTuMiApp } from '../../data/platform.ts';
 import { tumi } from '../../net/tumi.ts';
+import { closeWebPage } from '../../net/webview/closeWebPage.ts';
 import { HostWebBridge } from '../../net/webview/HostWebBridge.ts';
 
 const SCREEN = '拯救小鸟_结算页';
@@ -35,10 +36,9 @@ export class PVEBirdResultView extends PopupBaseView {
     report('再来一局');
   }
 
-  /** Only the host app can close the page. */
   async onTapLeftGame(): Promise<void> {
     report('关闭页面');
-    console.log(await HostWebBridge.Instance.call('H5closeWebController', {}));
+    await closeWebPage();
   }
 
   onTapDownload(): void {

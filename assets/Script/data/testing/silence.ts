@@ -16,5 +16,9 @@ export function silence(...names: (keyof Services)[]): void {
   for (const name of names.length ? names : MANAGERS)
     registered[name] ??= new Proxy({}, { get: () => () => undefined }) as never;
   // A child who has seen all guides.
-  registered.NewbieGuideViewManager ??= { checkNewbieGuideIsFinish: () => true, saveNewbieGuide: () => {} };
+  registered.NewbieGuideViewManager ??= {
+    checkNewbieGuideIsFinish: () => true,
+    saveNewbieGuide: () => {},
+    readHost: async () => {},
+  };
 }

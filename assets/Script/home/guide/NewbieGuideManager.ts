@@ -21,6 +21,7 @@ export class NewbieGuideViewManager extends Singleton {
   _currentGuideStep = -1;
   _currentStep: GuideStep | null = null;
 
+  private hostFlags: GuideFlags = {};
   /** Saved in this run: an answer of the host that was on its way may not know of it. */
   private readonly saved: GuideFlags = {};
 
@@ -29,12 +30,18 @@ export class NewbieGuideViewManager extends Singleton {
     this.realTimeGuideInfo();
   }
 
-  /** Reads the flags of whoever plays now; those that the host keeps come later. */
+  /** Reads the flags of whoever plays now; those that only the host keeps come later. */
   realTimeGuideInfo(): void {
-    if (isH5 && isInTuMiApp) void this.readHost();
-    else
-      this._newbieGuideInfo =
-        LocalDataManager.Instance.getObjectValue<GuideFlags>(PLAYERPVEDATA.GuideStep) ?? {};
+    this.collect();
+    void this.readHost();
+  }
+
+  /** The app around the web build keeps the flags too: they outlive the web view's own storage. */
+  async readHost(): Promise<void> {
+    if (!isH5 || !isInTuMiApp) return;
+    const stored = await LocalDataManager.Instance.getNativeValue<GuideFlags>(PLAYERPVEDATA.GuideStep);
+    this.hostFlags = { ...this.hostFlags, ...stored, ...this.saved };
+    this.collect();
   }
 
   checkNewbieGuideIsFinish(guideMode: GuideType): boolean {
@@ -50,15 +57,13 @@ export class NewbieGuideViewManager extends Singleton {
   }
 
   saveNewbieGuide(guideModel: GuideType, isOk = true): void {
+    const own = { ...readOwn(), [guideModel]: isOk };
+    LocalDataManager.Instance.setObjectValue(PLAYERPVEDATA.GuideStep, own);
     if (isH5 && isInTuMiApp) {
       this.saved[guideModel] = isOk;
-      this._newbieGuideInfo[guideModel] = isOk;
       void this.saveInHost();
-    } else {
-      this.realTimeGuideInfo();
-      this._newbieGuideInfo[guideModel] = isOk;
-      LocalDataManager.Instance.setObjectValue(PLAYERPVEDATA.GuideStep, this._newbieGuideInfo);
     }
+    this.collect();
     PlayerGuideDataManager.Instance.ReportPlayerGuideData();
   }
 
@@ -81,17 +86,18 @@ export class NewbieGuideViewManager extends Singleton {
     return this._currentStep;
   }
 
-  private async readHost(): Promise<void> {
-    const stored = await LocalDataManager.Instance.getNativeValue<GuideFlags>(PLAYERPVEDATA.GuideStep);
-    this._newbieGuideInfo = { ...stored, ...this.saved };
+  private collect(): void {
+    this._newbieGuideInfo = { ...readOwn(), ...this.hostFlags, ...this.saved };
   }
 
   /** Adds to what the host has, which may not have been read yet. */
   private async saveInHost(): Promise<void> {
     await this.readHost();
-    const text = JSON.stringify(this._newbieGuideInfo);
+    const text = JSON.stringify(this.hostFlags);
     await LocalDataManager.Instance.setNativeValue(PLAYERPVEDATA.GuideStep, text);
   }
 }
+
+const readOwn = () => LocalDataManager.Instance.getObjectValue<GuideFlags>(PLAYERPVEDATA.GuideStep) ?? {};
 
 services.NewbieGuideViewManager = NewbieGuideViewManager.Instance;

@@ -10,7 +10,7 @@ import { eventCenter } from '../../data/events/eventCenter.ts';
 import type { Grade } from '../../data/grades.ts';
 import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { PopupResPath } from '../../data/paths.ts';
-import { isPREVIEW } from '../../data/platform.ts';
+import { isH5, isPREVIEW } from '../../data/platform.ts';
 import { services } from '../../data/services.ts';
 import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
 import { PLAYERPVEDATA } from '../../data/storageKeys.ts';
@@ -50,6 +50,7 @@ export class PageHomeNewMenu extends BaseView {
   btnActivityBear!: Button;
   btnActivitySaveBird!: Button;
   goldNode!: Node;
+  tools!: Node;
   wrongSetRedDot!: Node;
 
   /** The date that the menu shows. */
@@ -95,6 +96,16 @@ export class PageHomeNewMenu extends BaseView {
   private onUserDataPrepared(): void {
     this.updateFlame();
     this.updateBtnActivity();
+    if (isH5) this.showToolsOfWeb();
+  }
+
+  /** Who isn't logged in by the app around the web build can't do it from here. */
+  private showToolsOfWeb(): void {
+    for (const tool of this.tools.children) {
+      const { needsApp, needsAccount } = menuDoors[tool.name]!;
+      tool.active = !needsApp && (!needsAccount || UserCenter.Instance.isUserLogin());
+    }
+    this.tools.active = this.tools.children.some(({ active }) => active);
   }
 
   /** Today's flame counts once its popup has lit it. */

@@ -15,6 +15,8 @@ export interface MenuDoor {
   needsAccount?: boolean;
   /** Opens by itself once the guest has logged in. */
   waitsForLogin?: boolean;
+  /** The app around the game shows what is behind it; the web build has none that could. */
+  needsApp?: boolean;
   open(): void;
 }
 
@@ -37,6 +39,7 @@ export const menuDoors: Readonly<Record<string, MenuDoor>> = {
     element: '知识点讲解',
     page: TeachingVideoList,
     needsAccount: true,
+    needsApp: true,
     open: () =>
       popups.Popup<VideoList>(TeachingVideoList, 'TeachingVideoList', (list) =>
         list?.SetReferrer('主页入口'),
@@ -53,12 +56,14 @@ export const menuDoors: Readonly<Record<string, MenuDoor>> = {
     page: PageBookPrint,
     needsAccount: true,
     waitsForLogin: true,
+    needsApp: true,
     open: () => popups.Popup(PageBookPrint, 'PageBookPrint'),
   },
   Photograph: {
     element: '拍照判题',
     page: ScanView,
     needsAccount: true,
+    needsApp: true,
     open: () => services.openPhotograph(),
   },
   KnowledgeBtn: {

@@ -11,7 +11,7 @@ import { ExportH5Modle, H5Modle, isH5 } from '../../data/platform.ts';
 import { services } from '../../data/services.ts';
 import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
-import { HostWebBridge } from '../../net/webview/HostWebBridge.ts';
+import { closeWebPage } from '../../net/webview/closeWebPage.ts';
 import { ActivityManager } from '../../user/activities/ActivityManager.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { PageInfoMap } from './corePages.ts';
@@ -187,7 +187,7 @@ export class MainScene extends Component {
 
   async onTapExitH5(): Promise<void> {
     if (isKingBattleAlone()) sceneReports.leftBattle();
-    console.log(await HostWebBridge.Instance.call('H5closeWebController', {}));
+    await closeWebPage();
   }
 }
 

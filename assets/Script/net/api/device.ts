@@ -5,7 +5,7 @@ import { PopupManager } from '../../app/popups/PopupManager.ts';
 import type { QZDeviceType } from '../../data/AllConstEnum.ts';
 import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { platform } from '../../data/platform.ts';
-import { askHost, tellHost } from '../host/askHost.ts';
+import { askHost, canHostOpen, tellHost } from '../host/askHost.ts';
 import { tumi } from '../tumi.ts';
 
 export interface HostDevice {
@@ -118,7 +118,10 @@ export const loginLaunchType = (newLoginEnable: boolean) =>
 export const setIgnoreSysProxyEnable = (isIgnoreSysProxyEnable: boolean) =>
   tellHost('calculate.CalculateGameHandler/setIgnoreSysProxyEnable', { isIgnoreSysProxyEnable });
 
-export const showAccountManager = () => tellHost('login.GameAccountHandler/showAccountManager', '');
+export function showAccountManager(): void {
+  if (canHostOpen()) tellHost('login.GameAccountHandler/showAccountManager', '');
+}
+
 export const logout = () => tellHost('login.GameAccountHandler/logout', '');
 export const getUserInfo2 = () => tellHost('login.GameAccountHandler/getUserInfo', '');
 export const isLogged = () => tellHost('login.GameAccountHandler/isLogged', '');

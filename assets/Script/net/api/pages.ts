@@ -2,7 +2,14 @@ import { ToastManager, UNOPENED } from '../../app/popups/ToastManager.ts';
 import { appbundleidentifier, GradeNameArray } from '../../data/AllConstEnum.ts';
 import { platform } from '../../data/platform.ts';
 import { random } from '../../data/tools/random.ts';
-import { askHost, askHostForText, type HostAnswer, sendNotesFirst, tellHost } from '../host/askHost.ts';
+import {
+  askHost,
+  askHostForText,
+  canHostOpen,
+  type HostAnswer,
+  sendNotesFirst,
+  tellHost,
+} from '../host/askHost.ts';
 import { storePage } from '../host/storePage.ts';
 import { accountPageHost, customDomain } from '../transport/webHosts.ts';
 import { tumi } from '../tumi.ts';
@@ -69,6 +76,7 @@ export async function previewPDF(
   pdfInfo: { knowledgeName: string; grade: number },
   callback?: (answer: unknown) => void,
 ): Promise<void> {
+  if (!canHostOpen()) return;
   const { knowledgeName, grade } = pdfInfo;
   answerTo(
     askHost('calculate.CalculateGameHandler/pdfPreview', {
@@ -88,6 +96,7 @@ export function exitApp(): void {
 }
 
 export async function openMiniProgram(miniProgramID: string, path: string): Promise<void> {
+  if (!canHostOpen()) return;
   tellHost('wechat.GameWechatHandler/openMiniProgram', { originalId: miniProgramID, path });
 }
 
@@ -99,6 +108,7 @@ export async function playVideo(
   openCallback?: () => void,
   failCallback?: () => void,
 ): Promise<void> {
+  if (!canHostOpen()) return failCallback?.();
   answerTo(
     askHost('calculate.CalculateGameHandler/playVideo', { url, orientation: 0, hiddenControls: 0, endType }),
     (answer) => {
@@ -111,10 +121,13 @@ export async function playVideo(
 
 /** A picture of the screen, for a friend (0) or for all friends (1). */
 export async function shareWechat(scene: number): Promise<void> {
+  if (!canHostOpen()) return;
   tellHost('calculate.CalculateGameHandler/screenshotToWechat', { scene });
 }
 
-export const openServiceOnline = () => tellHost('calculate.CalculateGameHandler/openCustomerService');
+export function openServiceOnline(): void {
+  if (canHostOpen()) tellHost('calculate.CalculateGameHandler/openCustomerService');
+}
 
 export async function getServiceOnlineUrl(): Promise<string> {
   const answer = await askHost<{ customerServiceUrl?: string }>(
@@ -126,14 +139,15 @@ export async function getServiceOnlineUrl(): Promise<string> {
 }
 
 /** The address may carry a login: it stands in no log line. */
-export const openWebView = (
+export function openWebView(
   url: string,
   title = '',
   isInteraction = false,
   showNavigationBar = true,
   openExternally = false,
   callBack?: (objectId: string | undefined) => void,
-) =>
+): void {
+  if (!canHostOpen()) return;
   pageId(
     'webview.GameWebViewHandler/showWebView',
     {
@@ -148,15 +162,18 @@ export const openWebView = (
     },
     callBack,
   );
+}
 
 export const clearWebViewCache = (callBack?: (objectId: string | undefined) => void) =>
   pageId('webview.GameWebViewHandler/clearWebCache', {}, callBack);
 
-export const openThemeSaleQrCode = (url: string, callBack?: (objectId: string | undefined) => void) =>
-  pageId('calculate.CalculateGameHandler/displayThemeSaleQrCode', { url }, callBack);
+export function openThemeSaleQrCode(url: string, callBack?: (objectId: string | undefined) => void): void {
+  if (canHostOpen()) pageId('calculate.CalculateGameHandler/displayThemeSaleQrCode', { url }, callBack);
+}
 
 /** Opens the camera for a workbook page; it stays until `shootExpressionBookDismiss`. */
 export function shootExpressionBook(callBack?: Callback<WorkbookPhoto>): void {
+  if (!canHostOpen()) return;
   answerTo(
     askHost<WorkbookPhoto>('calculate.CalculateGameHandler/shootExpressionBook', { needTimeOutError: false }),
     callBack &&
@@ -199,13 +216,14 @@ export const pushNotification = (callBack: Callback<unknown>) =>
 export const revokePrivacyPolicyAuthorization = (callBack?: Callback<unknown>) =>
   dataTo('calculate.CalculateGameHandler/revokePrivacyPolicyAuthorization', {}, callBack);
 
-export const permissionSettings = (callBack?: Callback<unknown>) =>
-  dataTo('calculate.CalculateGameHandler/permissionSettings', {}, callBack);
+export function permissionSettings(callBack?: Callback<unknown>): void {
+  if (canHostOpen()) dataTo('calculate.CalculateGameHandler/permissionSettings', {}, callBack);
+}
 
-/** An answer that can't be read counts as none. */
 /** An answer without a code says nothing about that. */
 const hasFailed = (answer: HostAnswer | undefined) => (answer?.code ?? SUCCESS) !== SUCCESS;
 
+/** An answer that can't be read counts as none. */
 function answerTo<T>(asked: Promise<T | undefined>, callback?: (answer: T) => void): void {
   asked.then((answer) => answer !== undefined && callback?.(answer));
 }

@@ -48,7 +48,8 @@ export class EngineBridge {
   }
 }
 
-function isOnDevice(): boolean {
+/** Elsewhere no call reaches a host application. */
+export function isOnDevice(): boolean {
   return platform.kind === 'native' && platform.os !== 'other';
 }
 

@@ -1,3 +1,5 @@
+import { ToastManager } from '../../app/popups/ToastManager.ts';
+import { isOnDevice } from './EngineBridge.ts';
 import { EngineMediator } from './EngineMediator.ts';
 
 /** How the host's handlers answer by convention; `code` 200 is success. */
@@ -40,6 +42,12 @@ export function askHostForText(method: string, argument?: Argument): Promise<str
 /** Tells a handler of the host something whose answer doesn't matter. */
 export function tellHost(method: string, argument?: Argument): void {
   queueCall(method, argument);
+}
+
+/** For a tap on what only the app around the game can show: without one it hears so, and false comes back. */
+export function canHostOpen(): boolean {
+  if (!isOnDevice()) void ToastManager.Instance.showToast('这里打不开，请到口算APP里看吧');
+  return isOnDevice();
 }
 
 /** For records of what happened, which may leave later than everything else. */

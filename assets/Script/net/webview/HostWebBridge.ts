@@ -7,6 +7,8 @@ import type { HostWebBridgeSdk, Reply } from './HostWebBridgeSdk.ts';
 export class HostWebBridge extends Singleton {
   isReady = false;
   innerBridge: HostWebBridgeSdk | undefined;
+  /** The app answers calls; it may still take its time over one for which it asks the parents. */
+  hasAnswered = false;
 
   static get Instance(): HostWebBridge {
     return HostWebBridge.GetInstance(HostWebBridge);
@@ -41,7 +43,9 @@ export class HostWebBridge extends Singleton {
       console.warn('the web-view bridge is not ready');
       return undefined;
     }
-    return this.innerBridge?.call<T>(method, data).catch(() => undefined);
+    const reply = await this.innerBridge?.call<T>(method, data).catch(() => undefined);
+    if (reply) this.hasAnswered = true;
+    return reply;
   }
 
   /** The app's own store outlives the web view's. */

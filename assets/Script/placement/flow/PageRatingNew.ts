@@ -25,7 +25,7 @@ import { hookCheckPoint } from '../../data/log/PathTracing.ts';
 import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { COREPAGE } from '../../data/mainScene.ts';
 import { SceneName } from '../../data/paths.ts';
-import { platform } from '../../data/platform.ts';
+import { isH5, platform } from '../../data/platform.ts';
 import { TopicWithPrefabMap } from '../../data/questions/topicTypes.ts';
 import { registered, services } from '../../data/services.ts';
 import { travelTable } from '../../data/TravelTable.ts';
@@ -149,7 +149,7 @@ export class PageRatingNew extends PopupBaseView {
   // ---- the bean greets
 
   onEnterWelcomePage(): void {
-    this.btnLogin.active = platform.os !== 'ios' && !UserCenter.Instance.isUserLogin();
+    this.btnLogin.active = platform.os !== 'ios' && !isH5 && !UserCenter.Instance.isUserLogin();
     this.progressBar.progress = 0.5;
     this.asker.act('sayhi', 'pick');
     this.say('rating_13');

@@ -1,4 +1,5 @@
 import { director } from '#engine/core/director';
+import { inTime } from '../../app/inTime.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { ToastManager } from '../../app/popups/ToastManager.ts';
 import { ALLEVENTENUM, NativeEventName, TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
@@ -74,6 +75,8 @@ export class LoginManager extends Singleton {
       if (this.page) this.showPage(this.page);
     } else {
       console.log('openLoginPage in web');
+      // Not on the way into the game: somebody has tapped.
+      if (isSessionComplete()) void ToastManager.Instance.showToast('网页里不能登录，请到口算APP里登录吧');
       void this.onGuestLogin();
     }
   }
@@ -139,7 +142,9 @@ export class LoginManager extends Singleton {
   @hookCheckPoint
   async getUserLoginInfo(): Promise<LoginInfo> {
     if (isH5) {
-      const reply = await orKeywordLog(HostWebBridge.Instance.nativeLogin(), 'nativeLogin', undefined);
+      const host = HostWebBridge.Instance;
+      const asked = host.nativeLogin();
+      const reply = await orKeywordLog(host.hasAnswered ? asked : inTime(asked), 'nativeLogin', undefined);
       return { userToken: reply?.data?.authToken ?? '', loginType: '' };
     }
     const account = await orKeywordLog(ApiServiceManager.getUserInfo(), 'getUserInfo', undefined);
@@ -199,7 +204,7 @@ export class LoginManager extends Singleton {
 
   /** The login scene does that by itself. */
   private async showProgress(): Promise<void> {
-    if (this.isTold || director.sceneName === SceneName.LoginScene) return;
+    if (this.isTold || isH5 || director.sceneName === SceneName.LoginScene) return;
     this.isTold = true;
     await ToastManager.Instance.showWhile('正在登录', () => this.isUnderWay());
     this.isTold = false;

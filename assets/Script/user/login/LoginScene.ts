@@ -17,7 +17,7 @@ import { CommonTools } from '../../data/tools/CommonTools.ts';
 import { GAVE_UP, UNREACHABLE } from '../../net/transport/nativeTransport.ts';
 import { networkCapture } from '../../net/transport/networkCapture.ts';
 import { tumi } from '../../net/tumi.ts';
-import { HostWebBridge } from '../../net/webview/HostWebBridge.ts';
+import { closeWebPage } from '../../net/webview/closeWebPage.ts';
 import { UserCenter } from '../UserCenter.ts';
 import { LabelVerCompos } from '../widgets/LabelVerCompos.ts';
 import { LoginManager } from './LoginManager.ts';
@@ -48,7 +48,8 @@ export class LoginScene extends Component {
     CommonTools.Instance.Log_playerLocation('Login场景onLoad');
     this.lblVersionNode.addComponent(LabelVerCompos);
     if (isH5 && UserCenter.Instance.isFirstLogin) this.greetInWeb();
-    await Promise.all([this.startLoginProcess(), this.loadNextScene()]);
+    const guides = inTime(services.NewbieGuideViewManager.readHost()).catch(() => {});
+    await Promise.all([this.startLoginProcess(), this.loadNextScene(), guides]);
     await this.askForPlacement();
     // A logout during the login has brought another login scene, which leads on by itself.
     if (this.isValid) this.leadOn();
@@ -132,8 +133,8 @@ export class LoginScene extends Component {
   }
 
   @hookCheckPoint
-  async onTapExitH5(): Promise<void> {
-    console.log(await HostWebBridge.Instance.call('H5closeWebController', {}));
+  onTapExitH5(): Promise<void> {
+    return closeWebPage();
   }
 
   private greetInWeb(): void {

@@ -1,6 +1,8 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { storage } from '#engine/storage';
 import { registered } from '../../data/services.ts';
+import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
+import { PLAYERPVEDATA } from '../../data/storageKeys.ts';
 import { HttpAPI } from '../../net/transport/HttpAPI.ts';
 import { NetworkModuleBase } from '../../net/transport/NetworkModuleBase.ts';
 import { tumi } from '../../net/tumi.ts';
@@ -67,6 +69,13 @@ describe('a day of practice', () => {
     const again = new UserModel();
     await loadStreak(again, 7);
     expect(again.flameModel.getRecords()).toEqual(daysAgo(6, 5, 4, 3, 2, 1, 0));
+  });
+
+  it('adds to those of a guest whose home wasn’t loaded', async () => {
+    LocalDataManager.Instance.setObjectValue(PLAYERPVEDATA.FlameRecords, daysAgo(2, 1));
+    await recordPractice(child);
+    await loadStreak(child, 7);
+    expect(child.flameModel.getRecords()).toEqual(daysAgo(2, 1, 0));
   });
 
   it('is reported once', async () => {

@@ -18,6 +18,7 @@ export async function recordPractice(child: UserModel, owner = currentKey()): Pr
     await reportFlameRecord(KEPT, owner);
     return;
   }
+  if (!child._isUserJoined) addStoredDays(child);
   if (flameModel.hasTodayRecord()) return;
   flameModel.recordToday();
   eventCenter.emit('StreakChanged');
@@ -33,15 +34,23 @@ export async function recordPractice(child: UserModel, owner = currentKey()): Pr
 
 /** Rejects when the backend can't tell; the streak then stays as it was. */
 export async function loadStreak(child: UserModel, days: number): Promise<void> {
-  const { flameModel } = child;
-  if (!flameModel.isEnable()) return;
+  if (!child.flameModel.isEnable()) return;
   if (child._isUserJoined) {
     follow(child);
     await inSession(readFlameRecords(days), (streak) => streak && takeStreak(child, streak));
-  } else {
-    const stored = LocalDataManager.Instance.getObjectValue<FlameRecord[]>(PLAYERPVEDATA.FlameRecords);
-    flameModel.setRecords(Array.isArray(stored) ? stored : []);
-  }
+  } else child.flameModel.setRecords(guestDays());
+}
+
+function guestDays(): FlameRecord[] {
+  const stored = LocalDataManager.Instance.getObjectValue<FlameRecord[]>(PLAYERPVEDATA.FlameRecords);
+  return Array.isArray(stored) ? stored : [];
+}
+
+/** The king battle alone hasn't loaded the guest's days, which it would overwrite. */
+function addStoredDays({ flameModel }: UserModel): void {
+  const days = flameModel.getRecords();
+  const known = new Set(days.map(({ time }) => time));
+  flameModel.setRecords([...days, ...guestDays().filter(({ time }) => !known.has(time))]);
 }
 
 /** The backend's answers to reports of practice are about this child, however late they come. */

@@ -1,4 +1,4 @@
-import { Align, Button, handler, Label, type NodeProps, ref, Sprite } from '#engine';
+import { Align, Button, handler, Label, Layout, type NodeProps, ref, Sprite } from '#engine';
 import type { PicturePath } from '#engine/assets/pictures';
 import { PadAlign, PadFitNodes } from '#script/app/widgets/PadFitNodes';
 import { Grade } from '#script/data/grades';
@@ -51,6 +51,7 @@ export default (
       btnActivityBear={ref('Right/ActivityBear', Button)}
       btnActivitySaveBird={ref('Right/ActivitySaveBird', Button)}
       goldNode={ref('Right/Gold')}
+      tools={ref('LeftBtnController/Tools')}
       wrongSetRedDot={ref('LeftBtnController/Tools/WrongQuestionSet/RedDot')}
     />
     <PadFitNodes
@@ -72,11 +73,20 @@ export default (
         <label name="grade_name" size={40} x={18} y={3} />
         <sprite picture="Texture/ui/arrow-down" x={92} y={3} scale={0.9} />
       </sprite>
-      <sprite name="Tools" picture="Texture/ui/pill" width={224} height={248}>
+      <sprite name="Tools" picture="Texture/ui/pill">
         <Align left={16} top={152} />
         <PadAlign edges={{ top: 94 }} />
-        {TOOLS.map(([name, text, picture], i) => (
-          <node name={name} {...TOOL} x={((i % 2) - 0.5) * TOOL.width} y={(0.5 - (i >> 1)) * TOOL.height + 4}>
+        <Layout
+          type="grid"
+          resize="container"
+          perLine={2}
+          paddingLeft={8}
+          paddingRight={8}
+          paddingTop={8}
+          paddingBottom={16}
+        />
+        {TOOLS.map(([name, text, picture]) => (
+          <node name={name} {...TOOL}>
             <Button />
             <sprite picture={picture} y={18} />
             <label text={text} size={34} y={-34} color="#7c6248" />

@@ -14,6 +14,7 @@ import {
 import { ActiveBirdRankItem } from '#script/birds/ranks/ActiveBirdRankItem';
 import { RankBoard } from '#script/birds/ranks/RankBoard';
 import { PVEBirdResultView } from '#script/birds/run/PVEBirdResultView';
+import { hasDownloadPage } from '#script/data/AllConstEnum';
 import { CloseButton, CreamButton, GreenButton, OrangeButton } from '../buttons.tsx';
 import { Panel } from '../panels.tsx';
 
@@ -246,19 +247,21 @@ export function RaceResult() {
         text="返回"
         width={220}
         height={124}
-        x={-190}
+        x={hasDownloadPage ? -190 : 0}
         y={-202}
         handlers={[handler('/', PVEBirdResultView, 'onTapReturn')]}
       />
-      <GreenButton
-        name="Button"
-        text="下载"
-        width={330}
-        height={124}
-        x={122}
-        y={-202}
-        handlers={[handler('/', PVEBirdResultView, 'onTapDownload')]}
-      />
+      {hasDownloadPage && (
+        <GreenButton
+          name="Button"
+          text="下载"
+          width={330}
+          height={124}
+          x={122}
+          y={-202}
+          handlers={[handler('/', PVEBirdResultView, 'onTapDownload')]}
+        />
+      )}
     </node>
   );
 }

@@ -1,8 +1,9 @@
+import { inTime } from '../../../../app/inTime.ts';
 import { AudioClips } from '../../../../app/sound/AudioClips.ts';
 import { LOG_TAG } from '../../../../data/log/QZLog.ts';
 import { LocalDataManager } from '../../../../data/storage/LocalDataManager.ts';
 import { ignoreMultiClick } from '../../../../data/tools/decorators.ts';
-import { HostWebBridge } from '../../../../net/webview/HostWebBridge.ts';
+import { closeWebPage } from '../../../../net/webview/closeWebPage.ts';
 import { sound } from '../sounds.ts';
 import { LongClimb } from './LongClimb.ts';
 
@@ -10,6 +11,8 @@ import { LongClimb } from './LongClimb.ts';
 const LENGTH = 90;
 /** Milliseconds between two looks at the clock. */
 const BLINK = 100;
+/** Seconds: the tree stands there, and the host has only to look. */
+const PROMPT = 1;
 /** Kept by the host app: the child knows the game. */
 const KNOWN = 'HasEnterBirdTopic';
 
@@ -39,7 +42,8 @@ export class TopicView1107 extends LongClimb {
 
   /** Outside the host app every run is the first. */
   protected async getIsFirstEnter(): Promise<boolean> {
-    const isKnown = await LocalDataManager.Instance.getNativeValue(KNOWN);
+    const asked = LocalDataManager.Instance.getNativeValue(KNOWN);
+    const isKnown = await inTime(asked, PROMPT).catch(() => false);
     if (!isKnown) void LocalDataManager.Instance.setNativeValue(KNOWN, 'true');
     return !isKnown;
   }
@@ -63,8 +67,7 @@ export class TopicView1107 extends LongClimb {
     if (!this.timeRunout) super.playeQuestionEntryAnimation();
   }
 
-  /** Closes the web page. */
-  protected async leaveGame(): Promise<void> {
-    console.log(await HostWebBridge.Instance.call('H5closeWebController', {}));
+  protected leaveGame(): Promise<void> {
+    return closeWebPage();
   }
 }
