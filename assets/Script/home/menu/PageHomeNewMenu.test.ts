@@ -5,6 +5,7 @@ import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import { Grade } from '../../data/grades.ts';
 import { PopupResPath as paths, ResourcesPath } from '../../data/paths.ts';
+import { usePlatform } from '../../data/platform.ts';
 import { loadPopups } from '../../user/settings/testing/parent.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { homePage } from '../map/homePage.ts';
@@ -82,4 +83,19 @@ it('a door without a page says so; a guest logs in first, and the workbooks wait
   eventCenter.emit(TumiCustomEvent.OnGetNativeLoginResult, 'GuestLoginSuccess');
   expect(opened.mock.calls.map(([path]) => path)).toEqual([paths.PageBookPrint]);
   eventCenter.targetOff(asked);
+});
+
+it.each([
+  ['the app all tools', 'native', true, ['KonwledgeVideo', 'WrongQuestionSet', 'BookPrint', 'Photograph']],
+  ['the web build what it can show', 'web', true, ['WrongQuestionSet']],
+  ['a guest there nothing that a login opens', 'web', false, []],
+] as const)('offers in %s', async (_, kind, isLoggedIn, offered) => {
+  usePlatform({ kind });
+  vi.spyOn(UserCenter.Instance, 'isUserLogin').mockReturnValue(isLoggedIn);
+  await home.enter(Grade.Preschool, 0);
+  const { tools } = menu();
+  expect(tools.children.filter(({ activeInHierarchy }) => activeInHierarchy).map(({ name }) => name)).toEqual(
+    offered,
+  );
+  usePlatform({ kind: 'native' });
 });
