@@ -73,7 +73,7 @@ export default (
         <label name="grade_name" size={40} x={18} y={3} />
         <sprite picture="Texture/ui/arrow-down" x={92} y={3} scale={0.9} />
       </sprite>
-      <sprite name="Tools" picture="Texture/ui/pill">
+      <sprite name="Tools" picture="Texture/ui/pill" width={224} height={248}>
         <Align left={16} top={152} />
         <PadAlign edges={{ top: 94 }} />
         <Layout
