@@ -10,6 +10,8 @@ test.each([
     '哥哥的邮票比|弟弟多5张，|弟弟有多少张？',
   ],
   ['small words lead', '每一关都有新的小动物等着你', 240, '每一关都有|新的小动物|等着你'],
+  ['a grade is one word', '切换后，将会从二年级的新秀开始', 290, '切换后，将会|从二年级的|新秀开始'],
+  ['a pause ends a line', '客人想要几个？端给他一样多的。', 340, '客人想要几个？|端给他一样多的。'],
   ['signs do not begin a line', '真棒，继续保持好成绩哦～', 300, '真棒，继续保持|好成绩哦～'],
   [
     'lines of a short text are of like length',

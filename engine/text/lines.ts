@@ -1,13 +1,18 @@
 import { fonts } from '../assets/fonts.ts';
 
 /** Signs that may not begin a line, and syllables that belong to the word before them. */
-const CLOSING = /^[，。、；：？！”’）》】…～,.;:?!)%\]的了吗呢吧啊呀哦啦嘛哟们]+$/;
+const CLOSING = /^[，。、；：？！”’）》】…～,.;:?!)%\]的了吗呢吧啊呀哦啦嘛哟们级]+$/;
 /** Signs that may not end one. */
 const OPENING = /[“‘（《【(]$/;
 /** Syllables that belong to the word behind them. */
 const LEADING = /^(小|大|老|新|第|不|很|最|太|再|每|这|那|[一二两三四五六七八九十几半]+)$/;
 const NUMBER = /\d$/;
 const CHINESE = /^\p{Script=Han}/u;
+
+/** After these a reader pauses anyway. */
+const PAUSE = /[，。！？；：,!?;]$/;
+/** How short the shorter of two lines may be, by the longer one, to end at a pause. */
+const UNEVEN = 0.45;
 
 /** Texts of up to so many lines get lines of like length. */
 const SHORT = 4;
@@ -66,6 +71,8 @@ export function wrapLine(line: string, width: number, widthOf: Measure): Part[] 
   const all = pieces(line);
   const parts = fill(line, all, width, widthOf);
   if (parts.length > SHORT) return parts;
+  const pause = parts.length === 2 && pauseIn(line, all, width, widthOf);
+  if (pause) return pause;
   let balanced = parts;
   let [narrow, wide] = [width / 2, width];
   while (wide - narrow > width * NEAR) {
@@ -75,6 +82,26 @@ export function wrapLine(line: string, width: number, widthOf: Measure): Part[] 
     else [balanced, wide] = [tried, middle];
   }
   return balanced;
+}
+
+/** Two lines that part where a reader pauses, as near to the middle as there is such a place. */
+function pauseIn(line: string, pieces: string[], width: number, widthOf: Measure): Part[] | null {
+  let best: Part[] | null = null;
+  let least = width;
+  let end = 0;
+  for (const piece of pieces) {
+    end += piece.length;
+    if (!PAUSE.test(piece) || end === line.length) continue;
+    const [first, second] = [widthOf(0, end), widthOf(end, line.length)];
+    const longer = Math.max(first, second);
+    if (longer > least || Math.min(first, second) < longer * UNEVEN) continue;
+    least = longer;
+    best = [
+      [0, end],
+      [end, line.length],
+    ];
+  }
+  return best;
 }
 
 /** Puts into each line what it holds. */

@@ -15,7 +15,7 @@ import { GreenButton, TileButton } from '../pieces/buttons.tsx';
 import { CARD_WIDTH, PageHead, QuietGround, TYPE } from '../pieces/study/parents.tsx';
 import { chapterTab, gradeIcon, sheetRow, termButton } from '../pieces/study/workbooks.tsx';
 
-const TABS = 624;
+const TABS = 608;
 const all = <Align left={0} right={0} top={0} bottom={0} />;
 
 export default (
@@ -41,7 +41,7 @@ export default (
     </PageHead>
     <node name="Chapters" width={768} height={100}>
       <Align top={156} centerX={0} />
-      <node name="List" width={TABS} height={100} x={-44}>
+      <node name="List" width={TABS} height={100} x={-52}>
         <ScrollView content={ref('view/content')} horizontal vertical={false} />
         <VirtualList
           item={chapterTab}

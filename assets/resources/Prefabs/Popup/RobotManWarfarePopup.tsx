@@ -36,11 +36,11 @@ export default (
             timeScale={1 - i * 0.07}
           />
         ))}
-        <sprite name="Title" picture="Texture/art/ribbon" width={540} height={112} y={486}>
+        <sprite name="Title" picture="Texture/art/ribbon" width={440} height={112} y={486}>
           <label text="机器人大作战" size={58} color="#ffffff" y={10} />
         </sprite>
-        <sprite name="Plate" picture="Texture/battle/name" width={480} height={88} y={370} />
-        <label name="Content" size={48} width={440} height={70} shrink color={INK.given} y={374} />
+        <sprite name="Plate" picture="Texture/battle/name" width={430} height={88} y={370} />
+        <label name="Content" size={48} width={396} height={70} shrink color={INK.given} y={374} />
         <node name="CenterBtn" width={320} height={320} y={-500}>
           <Button transition="scale" handlers={[handler('/', RobotManWarfarePopup, 'startBigFight')]} />
           <sprite picture="Texture/battle/swords" width={320} height={320} y={6} />

@@ -14,7 +14,13 @@ export default (
         <Panel width={680} height={850}>
           <CloseButton name="btn_close" handlers={[handler('/', WechatQRCodePopup, 'btn_close')]} />
         </Panel>
-        <label text={'关注公众号，随时掌握孩子\n学习反馈与进度哦'} size={44} lineHeight={60} y={306} />
+        <label
+          text={'关注公众号，随时掌握孩子\n学习反馈与进度哦'}
+          size={40}
+          lineHeight={58}
+          x={-36}
+          y={306}
+        />
         <sprite picture="Texture/ui/field-sunk" width={612} height={86} y={182}>
           <label
             text="打开微信 ｜ 扫一扫｜ 扫描下方二维码"

@@ -1,4 +1,5 @@
 import { Align, Button, type Children, type Handler, type NodeProps } from '#engine';
+import { PadFitNodes } from '#script/app/widgets/PadFitNodes';
 
 type Colour = 'green' | 'orange' | 'blue' | 'red' | 'cream';
 
@@ -77,6 +78,9 @@ type Sign =
   | 'plus'
   | 'minus';
 
+/** A finger needs less of a tablet's width. */
+export const TILE_ON_TABLET = 0.8;
+
 /** The small white button with a sign. */
 export function TileButton({
   sign,
@@ -85,6 +89,7 @@ export function TileButton({
 }: NodeProps & { sign: Sign; name: string; handlers?: Handler[] }) {
   return (
     <sprite picture={`Texture/ui/tile-${sign}`} {...place}>
+      <PadFitNodes fitSelf fitScale={TILE_ON_TABLET} />
       <Button handlers={handlers} />
     </sprite>
   );
@@ -95,6 +100,7 @@ export function CloseButton({ handlers, ...place }: NodeProps & { name: string; 
   return (
     <sprite picture="Texture/ui/tile-close" {...place}>
       <Align right={18} top={16} />
+      <PadFitNodes fitSelf fitScale={TILE_ON_TABLET} />
       <Button handlers={handlers} />
     </sprite>
   );

@@ -13,6 +13,8 @@ import {
   Toggle,
 } from '#engine';
 import type { PicturePath } from '#engine/assets/pictures';
+import { PadFitNodes } from '#script/app/widgets/PadFitNodes';
+import { TILE_ON_TABLET } from './buttons.tsx';
 
 /** Width of the lists on a page. */
 export const LIST_WIDTH = 696;
@@ -48,6 +50,7 @@ export function PageGround({
       <node name="TopBar" width={768} height={100}>
         <Align top={44} centerX={0} />
         <sprite name={back} picture="Texture/ui/tile-back" x={-302}>
+          <PadFitNodes fitSelf fitScale={TILE_ON_TABLET} />
           <Button handlers={onBack && [onBack]} />
         </sprite>
         <label name="Title" text={title} size={52} />

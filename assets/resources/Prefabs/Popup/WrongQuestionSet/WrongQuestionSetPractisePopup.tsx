@@ -42,7 +42,7 @@ export default (
       <node name="Top" width={768} height={96}>
         <Align centerX={0} />
         <TileButton name="BackBtn" sign="back" x={-314} handlers={exit} />
-        <sprite name="Count" picture="Texture/ui/pill" width={292} height={84} x={-108}>
+        <sprite name="Count" picture="Texture/ui/pill" width={280} height={84} x={-88}>
           <QuestionBubble size={92} x={-116} y={4} />
           <label name="labelErrorCount" size={36} x={32} y={3} />
         </sprite>

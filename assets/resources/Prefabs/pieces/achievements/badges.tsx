@@ -58,14 +58,14 @@ const cell = (
     <Button transition="scale" handlers={[handler('/', AchievementBookBadgeListItem, 'onTap')]} />
     <sprite picture="Texture/achievements/place" y={-36} />
     <Badge order="" size={192} y={56} />
-    <label name="labelTitle" size={35} width={194} height={44} shrink color={INK} y={-68} />
+    <label name="labelTitle" size={35} width={184} height={44} shrink color={INK} y={-68} />
     <label
       name="labelDescription"
       size={33}
       lineHeight={36}
-      width={194}
+      width={180}
       height={72}
-      wrap={194}
+      wrap={180}
       shrink
       color={INK}
       y={-78}
