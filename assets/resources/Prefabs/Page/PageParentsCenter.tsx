@@ -178,7 +178,7 @@ export default (
         name="SignBtn"
         width={184}
         height={100}
-        x={72}
+        x={160}
         y={30}
         handlers={[handler('/', PageParentsCenter, 'openSign')]}
       >
