@@ -1,4 +1,14 @@
-import { assets, type Button, type ClickEvent, director, type Label, type Node, type Sprite } from '#engine';
+import {
+  Align,
+  assets,
+  type Button,
+  type ClickEvent,
+  director,
+  type Label,
+  Layout,
+  type Node,
+  type Sprite,
+} from '#engine';
 import type { PicturePath } from '#engine/assets/pictures';
 import { openPage, tellComingSoon } from '../../app/popups/openPage.ts';
 import { UIIndex } from '../../app/popups/PopupManager.ts';
@@ -106,6 +116,9 @@ export class PageHomeNewMenu extends BaseView {
       tool.active = !needsApp && (!needsAccount || UserCenter.Instance.isUserLogin());
     }
     this.tools.active = this.tools.children.some(({ active }) => active);
+    // A smaller plate keeps its corner.
+    this.tools.getComponent(Layout)!.updateLayout();
+    this.tools.getComponent(Align)!.updateAlignment();
   }
 
   /** Today's flame counts once its popup has lit it. */
