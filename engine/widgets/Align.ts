@@ -76,6 +76,11 @@ export class Align extends Arranger {
     this.put('centerY', value);
   }
 
+  /** The edges that count, with their distances. */
+  get lines(): Readonly<Partial<Record<Line, number>>> {
+    return this.distances;
+  }
+
   /** The node to which this one is aligned. */
   get around(): Node | null {
     return this.target?.isValid ? this.target : this.node.parent;

@@ -18,8 +18,8 @@ import { character } from './parts/character.ts';
 import { bend, blink, mascotParts, wear } from './parts/mascot.ts';
 import { type Moves, merge } from './parts/moves.ts';
 
-/** As high as two steps of the number line are wide. */
-const SIZE = 0.6;
+/** So that it stands behind a ball on the line's first number, all in sight. */
+const SIZE = 0.52;
 
 const kit = character<string>('kicker', {
   knot: { in: 'brow', at: [-62, -168] },

@@ -167,7 +167,7 @@ export const scenes = {
   Topic116: {
     id: 116,
     prefab: 'TopicView_116/TopicView_116',
-    haste: 2.5,
+    haste: 2.75,
     restores: true,
     theme: 'meadow',
     sounds: ['topic113Bgm', '', ''],

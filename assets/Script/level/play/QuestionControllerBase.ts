@@ -201,7 +201,8 @@ export abstract class QuestionControllerBase extends Component {
 
   /** The longer the child's run, the more fireworks rise from an answer. */
   fireworkCraftCorrent(from: Point): void {
-    void celebrateWithFireworks(this.run!, from, this.combo.count);
+    const { sheet, sky } = this.frame;
+    void celebrateWithFireworks(this.run!, from, this.combo.count, sheet.active ? sky : null);
   }
 
   // ---- questions

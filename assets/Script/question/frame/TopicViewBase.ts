@@ -54,6 +54,8 @@ export class TopicViewBase extends Component {
 
   /** The bean says the task above the question; scenes that tell it themselves switch it off. */
   showsTask = true;
+  /** The bean plays in the scene itself: it isn't there a second time to say the task. */
+  readonly hasBean: boolean = false;
   /** There the bean stands on its hill, in other scenes on a cloud. */
   hasHill = false;
   /** The bean, which goes along with what happens; and what it wears. */

@@ -47,7 +47,7 @@ export function layRow(data: AcrossBaseData & RowCells, topicType: number): Node
     if (token === '?') blanks.push(cell);
     // The point of a short decimal takes little room.
     const room =
-      topicType === TOPICTYPE.size_symbol && token.includes('.') ? width - widths.character : width;
+      topicType === TOPICTYPE.size_symbol && token.includes('.') ? width - widths.character / 2 : width;
     cell.setPosition(length + room / 2, 0);
     row.addChild(cell);
     length += room;

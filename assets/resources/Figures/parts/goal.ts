@@ -21,10 +21,10 @@ const caught = (seconds: number, force: number): Motion =>
     ],
   });
 
-/** Half of the goal, about the place where the ball lands; both halves play the same, and the ball flies between them. */
+/** Half of the goal. The ball lands in its mouth, so that one on the number before lies free. Both halves play the same, and the ball flies between them. */
 export const goal = (half: 'goal-back' | 'goal-front') =>
   figure({
-    parts: character('football', { goal: { draw: half, x: -26, scale: 0.82 } }),
+    parts: character('football', { goal: { draw: half, x: -2, scale: 0.66 } }),
     awaited: { in: [], right_gently: [], right_gently2: [], right_hard: [], out: [] },
     animations: {
       in: once(0.7, {

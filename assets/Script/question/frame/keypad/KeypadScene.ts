@@ -13,7 +13,7 @@ export abstract class KeypadScene extends TopicViewBaseGuideFullScreen {
   stage!: SceneFit;
 
   private keys!: KeyboardView;
-  private readonly strokes = new Keystrokes();
+  private strokes!: Keystrokes;
   /** Digits of a quick child, while the question is still coming. */
   private early: string[] | null = null;
 
@@ -32,6 +32,8 @@ export abstract class KeypadScene extends TopicViewBaseGuideFullScreen {
 
   protected override onLoad(): void {
     super.onLoad();
+    // In the practice of wrong questions the verdict before may have fallen in another scene.
+    this.strokes = new Keystrokes(this.context === 'practice');
     const keypad = this.node.addChild(this.keyboardPfb.instantiate()).getComponent(KeyboardView)!;
     keypad.listener = (key, value) => this.onClickKey(key, value);
     keypad.clickSound = AudioClips.Instance.topic117ClickEffect;

@@ -8,9 +8,10 @@ const PATIENCE = 4;
 
 /** No key goes without an answer: where one brings no verdict, the open blank shows that it waits for more. */
 export class Keystrokes {
-  /** Nothing was typed since the last verdict: OK is still meant for that one. */
-  private isSettled = false;
   private waiting: Tween<object> | null = null;
+
+  /** `isSettled`: nothing was typed since the last verdict, and OK is still meant for that one. */
+  constructor(private isSettled = false) {}
 
   /** `use` does what the key does, and tells whether that brought a verdict. */
   take(view: TopicViewBase, key: KeyKind, use: () => boolean): void {

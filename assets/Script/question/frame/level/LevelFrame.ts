@@ -27,6 +27,8 @@ export class LevelFrame extends Component {
   topBar: Node | null = null;
   /** Hills that begin where the keys end. */
   land!: Node;
+  /** Behind the sheet: what flies there hides no question. */
+  sky!: Node;
   sheet!: Node;
   /** Holds the views. */
   content!: Node;
@@ -43,6 +45,7 @@ export class LevelFrame extends Component {
     view.room = roomFor(this.node, this.foot);
     view.node.on('size-changed', this.fit, this);
     this.talk.silent = !view.showsTask;
+    this.talk.isAlone = view.hasBean;
     this.talk.bean.skin = view.beanSkin;
     view.bean = this.talk.bean;
     view.talk = this.talk;
@@ -127,7 +130,7 @@ export class LevelFrame extends Component {
     const { isLow, scale, sheet: height, middle } = fitQuestion(node, foot, view.node);
     talk.arrange(isLow);
     sheet.active = !isScene && view.hasSheet;
-    talk.cloud.active = !sheet.active && !view.hasHill;
+    talk.cloud.active = !sheet.active && !view.hasHill && !view.hasBean;
     if (isScene) {
       talk.node.y = bean;
       return;

@@ -1,4 +1,14 @@
-import { AudioClip, Button, Component, type Figure, Handler, type Label, type Node, tween } from '#engine';
+import {
+  AudioClip,
+  Button,
+  Component,
+  type Figure,
+  Handler,
+  type Label,
+  type Node,
+  Sprite,
+  tween,
+} from '#engine';
 import { AudioSource, isAudible } from '#engine/audio/index';
 import { ResourceManager } from '../../../app/assets/ResourceManager.ts';
 import { EventQuestion } from '../../../data/events/AllEventEnum.ts';
@@ -28,6 +38,8 @@ export class Talk extends Component {
   /** The child hears the task. */
   onTold: () => void = () => {};
   private voice: AudioSource | null = null;
+  /** Only the bubble is there. */
+  isAlone = false;
   private isLow = false;
   private isSilent = false;
 
@@ -83,11 +95,14 @@ export class Talk extends Component {
   arrange(isLow: boolean): void {
     this.isLow = isLow;
     const { bean, scale, bubble, text, speaker } = SHAPES[isLow ? 'low' : 'tall'];
+    this.bean.node.active = !this.isAlone;
     this.bean.node.setPosition(bean, 3).scale = scale;
     this.cloud.setPosition(bean, -12).scale = scale;
-    this.bubble.setPosition(bubble[0], bubble[1]).setSize(bubble[2], bubble[3]);
-    this.speaker.setPosition(speaker[0], 0).scale = speaker[1];
-    this.label.node.setPosition(text[2], 0).setSize(text[1], bubble[3] - 12);
+    this.bubble.setPosition(this.isAlone ? 0 : bubble[0], bubble[1]).setSize(bubble[2], bubble[3]);
+    this.bubble.getComponent(Sprite)!.picture = this.isAlone ? 'Texture/art/card' : 'Texture/art/bubble';
+    const rise = this.isAlone ? 5 : 0;
+    this.speaker.setPosition(speaker[0], rise).scale = speaker[1];
+    this.label.node.setPosition(text[2], rise).setSize(text[1], bubble[3] - 12);
     Object.assign(this.label, { size: text[0], wrap: text[1] });
     this.write();
   }

@@ -115,7 +115,7 @@ export function fromBelow(count: number, { width, height }: Area, most = count):
   const perRow = [2, 3, 4].reduce((best, next) => (stepOf(next) > 1.1 * stepOf(best) ? next : best));
   const step = stepOf(perRow);
   const places = Array.from({ length: count }, (_, i) => ({
-    x: ((i % perRow) - (perRow - 1) / 2) * step,
+    x: ((i % perRow) - (Math.min(count, perRow) - 1) / 2) * step,
     y: (Math.floor(i / perRow) + 0.5 - Math.ceil(most / perRow) / 2) * step,
   }));
   return { size: step / STEP, places };

@@ -1,4 +1,5 @@
 import { Figure, Label, Prefab, ref, Sprite } from '#engine';
+import { PadChange } from '#script/app/widgets/PadFitNodes';
 import { SceneFit } from '#script/question/frame/level/SceneFit';
 import { QuestionBoard106 } from '#script/question/views/boards/caterpillar/QuestionBoard106';
 import { TopicView106 } from '#script/question/views/boards/caterpillar/TopicView106';
@@ -55,6 +56,8 @@ export default (
         land={ref('/Land/Garden')}
         line={700}
       />
+      {/* The land keeps its size there, and its sunflower must not reach the bubble. */}
+      <PadChange of={SceneFit} values={{ largest: 1.02, spare: 1 }} />
     </node>
     <SceneTray height={TRAY}>
       <layout name="Cards" type="grid" perLine={5} resize="container" spacingX={20} spacingY={16} y={8} />

@@ -9,7 +9,7 @@ import { INK } from '../../pieces/question/cells.tsx';
 import { GROUND, Scene, Sky } from '../../pieces/scenes/scene.tsx';
 
 /** Of the leaves, along the lower edge. */
-const TRAY = 300;
+const TRAY = 252;
 /** From the middle to a frame's. */
 const ASIDE = 232;
 
@@ -57,7 +57,7 @@ export default (
       <TopicView110
         contentNode={ref('Content')}
         optionPfb={leaf}
-        optionsNode={ref('Content/Options')}
+        optionsNode={ref('Content/Tray')}
         questionBoard110={ref('Content/Pond/Hippo/Meal/Sign', QuestionBoard110)}
         questionBoard112_left={ref('Content/Pond/Hippo/Meal/Left', QuestionBoard110)}
         questionBoard112_right={ref('Content/Pond/Hippo/Meal/Right', QuestionBoard110)}
@@ -84,11 +84,11 @@ export default (
   >
     <node name="Pond">
       <SceneFit
-        top={GROUND}
+        top={GROUND - 26}
         bottom={TRAY}
         onPad={{ bottom: 30, right: 290 }}
         above={400}
-        below={650}
+        below={636}
         land={ref('/Land/Pond')}
         line={470}
       />
@@ -117,9 +117,9 @@ export default (
       <figure name="Splash" source="Figures/effect_wrong" animation="null" y={60} />
       <figure name="Stars" source="Figures/effect_right" animation="null" y={120} />
     </node>
-    <node name="Options">
-      <Align bottom={TRAY / 2} />
-      <PadAlign edges={{ right: 160, bottom: 480 }} />
+    <node name="Tray" height={TRAY}>
+      <Align bottom={0} />
+      <PadAlign edges={{ right: 160, bottom: 480 - TRAY / 2 }} />
     </node>
   </Scene>
 );

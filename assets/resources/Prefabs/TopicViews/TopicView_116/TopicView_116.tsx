@@ -12,7 +12,7 @@ import { Hills, Playground, Scene, SceneTray } from '../../pieces/scenes/scene.t
 
 const TRAY = { phone: 420, tablet: 500 };
 const LAND = { width: 208, height: 540 };
-const CARD = { width: 236, height: 344 };
+const CARD = { width: 246, height: 350 };
 /** On tablets there is more room beside each other than below. */
 const WIDE_LAND = 290;
 const WIDE_CARD = { width: 330, height: 410 };
@@ -37,7 +37,7 @@ function Land({ name }: { name: string }) {
 
 function Option({ i }: { i: number }) {
   return (
-    <sprite name={`Option${i}`} picture="Texture/art/card" {...CARD} x={(i - 1) * (CARD.width + 12)}>
+    <sprite name={`Option${i}`} picture="Texture/art/card" {...CARD} x={(i - 1) * (CARD.width + 6)}>
       <PadChange values={{ ...WIDE_CARD, x: (i - 1) * (WIDE_CARD.width + 16) }} />
       <Option116 animalPfb={animal} animalContainer={ref('Animals')} />
       <node name="Animals" />

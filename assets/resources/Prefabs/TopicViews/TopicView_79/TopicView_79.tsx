@@ -3,15 +3,15 @@ import { TopicView79 } from '#script/question/views/counting/bonds/TopicView79';
 import { Question } from '../../pieces/level/frame.tsx';
 import { circleBox, circleNumber } from '../../pieces/question/cells.tsx';
 import { Circles } from '../../pieces/question/circles.tsx';
-import { BondFields, bondPlaces, QuestionMark } from '../../pieces/question/counting.tsx';
+import { BondFields, bondPlacesIn, QuestionMark } from '../../pieces/question/counting.tsx';
 import { things } from '../../pieces/question/things.tsx';
 
 export default (
   <Question name="TopicView_79">
     {things}
     <TopicView79
-      containersBg={ref('bond')}
-      containers={bondPlaces}
+      tallBond={[ref('bond'), ...bondPlacesIn('bond')]}
+      lowBond={[ref('narrowBond'), ...bondPlacesIn('narrowBond')]}
       answerBoxContainer={ref('circles')}
       answerBoxNodes={[1, 2, 0].map((i) => ref(`circles/numbers/circlePos_${i}`))}
       numberPfb={circleNumber}
@@ -19,6 +19,7 @@ export default (
       askPfb={new Prefab('Ask', <QuestionMark />)}
     />
     <BondFields />
+    <BondFields name="narrowBond" shape="narrow" />
     <Circles />
   </Question>
 );

@@ -76,11 +76,13 @@ export function QuestionFrame({
         topBar={topBar}
         keypad={keypad}
         land={ref('Land')}
+        sky={ref('Fireworks')}
         sheet={ref('Sheet')}
         content={ref('Content')}
         talk={ref('Talk', Talk)}
       />
       <Land />
+      <node name="Fireworks" />
       <sprite name="Sheet" picture="Texture/ui/panel" width={704} active={false} />
       <node name="Content" />
       <Bean />

@@ -48,8 +48,8 @@ export function Circles({ merges = false, ...place }: NodeProps & { merges?: boo
 
 /** Fields for pictures: a long one for the whole, and two for the parts. */
 const WHOLE = { width: 632, height: 120 };
-const PART = { width: 300, height: 150 };
-const GAP = 40;
+const PART = { width: 300, height: 196 };
+const GAP = 34;
 export const FIELDS_HEIGHT = WHOLE.height + GAP + PART.height;
 const NAMES = ['background_top', 'background_bottom_left', 'background_bottom_right'];
 
@@ -82,8 +82,8 @@ export function PictureFields({ merges = false, ...place }: NodeProps & { merges
 export function PicturesAndCircles({ picturesMerge = false, numbersMerge = false }) {
   return (
     <>
-      <PictureFields merges={picturesMerge} y={155} />
-      <Circles merges={numbersMerge} y={-170} scale={0.88} />
+      <PictureFields merges={picturesMerge} y={135} />
+      <Circles merges={numbersMerge} y={-186} scale={0.78} />
     </>
   );
 }

@@ -23,23 +23,30 @@ export function Group({ name, children }: { name: string; children?: Children })
   );
 }
 
-/** Fields of a number bond. */
-const WHOLE = { width: 632, height: 150 };
-const PART = { width: 304, height: 230 };
-const GAP = 46;
-export const BOND_HEIGHT = WHOLE.height + GAP + PART.height;
+/** Fields of a number bond: across the whole sheet, or beside something else on it. */
+const BONDS = {
+  wide: { whole: { width: 632, height: 150 }, part: { width: 304, height: 230 }, gap: 46 },
+  narrow: { whole: { width: 350, height: 140 }, part: { width: 168, height: 300 }, gap: 30 },
+};
+export const BOND_HEIGHT = BONDS.wide.whole.height + BONDS.wide.gap + BONDS.wide.part.height;
 
 /** The whole above its two parts; what it is given stands in each of them. */
-export function BondFields({ children, ...place }: NodeProps & { children?: Children }) {
-  const y = { whole: (BOND_HEIGHT - WHOLE.height) / 2, part: (PART.height - BOND_HEIGHT) / 2 };
-  const x = (WHOLE.width - PART.width) / 2;
+export function BondFields({
+  shape = 'wide',
+  children,
+  ...place
+}: NodeProps & { shape?: keyof typeof BONDS; children?: Children }) {
+  const { whole, part, gap } = BONDS[shape];
+  const height = whole.height + gap + part.height;
+  const y = { whole: (height - whole.height) / 2, part: (part.height - height) / 2 };
+  const x = (whole.width - part.width) / 2;
   const fields = {
-    part_0: { ...PART, x: -x, y: y.part },
-    part_1: { ...PART, x, y: y.part },
-    whole: { ...WHOLE, y: y.whole },
+    part_0: { ...part, x: -x, y: y.part },
+    part_1: { ...part, x, y: y.part },
+    whole: { ...whole, y: y.whole },
   };
   return (
-    <node name="bond" width={WHOLE.width} height={BOND_HEIGHT} {...place}>
+    <node name="bond" width={whole.width} height={height} {...place}>
       <Line from={[-x / 3, y.whole]} to={[-x, y.part]} />
       <Line from={[x / 3, y.whole]} to={[x, y.part]} />
       {Object.entries(fields).map(([name, field]) => (
@@ -51,7 +58,9 @@ export function BondFields({ children, ...place }: NodeProps & { children?: Chil
   );
 }
 
-export const bondPlaces = ['part_0', 'part_1', 'whole'].map((name) => ref(`bond/${name}`));
+export const bondPlacesIn = (bond: string) =>
+  ['part_0', 'part_1', 'whole'].map((name) => ref(`${bond}/${name}`));
+export const bondPlaces = bondPlacesIn('bond');
 
 /** Stands where things are missing. */
 export function QuestionMark() {

@@ -1,5 +1,6 @@
 import { Align, type Children, Figure, Label, Prefab, ref, Socket } from '#engine';
 import { AudioSource } from '#engine/audio/index';
+import { PadAlign, PadChange } from '#script/app/widgets/PadFitNodes';
 import { Bag100, Bag102 } from '#script/question/views/farm/fields/Bag100';
 import { Bottle99 } from '#script/question/views/farm/fields/Bottle99';
 import { Harvester99 } from '#script/question/views/farm/fields/Harvester99';
@@ -89,6 +90,8 @@ export function Farm({
           <Hills />
           <sprite picture="Texture/land-farm/landmark-1" x={-196} scale={0.86}>
             <Align top={GROUND - 54} />
+            <PadAlign edges={{ top: 178 }} />
+            <PadChange values={{ scale: 0.56, x: -250 }} />
           </sprite>
         </>
       }
@@ -106,7 +109,8 @@ export function Farm({
 export function Scarecrow() {
   return (
     <figure name="Scarecrow" source="Figures/scarecrow" animation="idle" scale={0.82}>
-      <Align right={20} top={GROUND - 10} />
+      {/* Beside the button that skips a question. */}
+      <Align right={206} top={GROUND - 10} />
     </figure>
   );
 }

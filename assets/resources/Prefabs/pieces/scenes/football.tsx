@@ -53,17 +53,17 @@ export function Pitch({
         <SceneFit
           top={GROUND + ROW + 40}
           above={230}
-          below={110}
-          width={835}
+          below={120}
+          width={848}
           largest={1.27}
           spare={0.75}
           land={ref('/Land/Stadium')}
           line={510}
         />
-        <sprite picture="Texture/football/line" y={-44} />
+        <sprite picture="Texture/football/line" y={-52} />
         <node name="Line" x={-5 * STEP} y={6}>
           {NUMBERS.map((number, i) => (
-            <label text={`${number}`} size={36} color={INK.given} x={i * STEP} y={-60} />
+            <label text={`${number}`} size={54} scaleX={0.88} color={INK.given} x={i * STEP} y={-63} />
           ))}
           <figure name="GoalBack" source="Figures/npc_goal_hou" />
           {behind}

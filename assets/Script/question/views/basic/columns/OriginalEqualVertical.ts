@@ -1,4 +1,5 @@
 import { Component, type Node } from '#engine';
+import { questionContext } from '../../../frame/questionContext.ts';
 
 /** Of the borrow dot above the first row's upper edge. */
 const ABOVE = 13;
@@ -20,8 +21,10 @@ export class OriginalEqualVertical extends Component {
     const [ones, others] = [Number(a.at(-1)), Number(b.at(-1))];
     this.noteCarry(false);
     this.noteBorrow(false);
-    this.Button_advance.active = sign === '+' && ones + others >= 10;
-    this.Button_retreat.active = sign === '-' && a.length > 1 && ones < others;
+    // On a card there is nothing to press.
+    const isAsked = questionContext(this.node) !== 'preview';
+    this.Button_advance.active = isAsked && sign === '+' && ones + others >= 10;
+    this.Button_retreat.active = isAsked && sign === '-' && a.length > 1 && ones < others;
     this.abdicate_dot_node.setPosition(first.x, first.y + first.height / 2 - this.node.y + ABOVE);
   }
 

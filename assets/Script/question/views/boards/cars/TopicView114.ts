@@ -27,6 +27,8 @@ const HINT = 5;
 
 /** A sum lies on the road. Once its gaps are filled, a car drives over it. */
 export class TopicView114 extends TopicViewBaseGuideFullScreen {
+  override readonly hasBean = true;
+
   topicNodes!: Node;
   answerNodes!: Node;
   answerItemPfb!: Prefab;

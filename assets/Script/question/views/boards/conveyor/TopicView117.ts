@@ -14,6 +14,8 @@ const MOST = 10;
 
 /** A conveyor brings fruit in two crates: how many are there together? */
 export class TopicView117 extends KeypadScene {
+  override readonly hasBean = true;
+
   /** In front of the bean, and the next one. */
   box1Sp!: BoxItem117;
   box2Sp!: BoxItem117;

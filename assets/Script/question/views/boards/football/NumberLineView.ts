@@ -18,6 +18,8 @@ const NEAR = 3;
 
 /** A football pitch with a number line: the ball lies on one number, the goal stands on another. */
 export abstract class NumberLineView extends KeypadScene {
+  override readonly hasBean = true;
+
   spCharacter!: Figure;
   /** The ball flies between its two halves. */
   spGoalFront!: Figure;

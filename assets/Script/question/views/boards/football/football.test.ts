@@ -53,6 +53,16 @@ it('OK without an answer is wrong, and nothing counts while the kicker runs', as
   expect(seen()).toEqual(['']);
 });
 
+it('in the practice of wrong questions a late OK says nothing about a scene that was just built', async () => {
+  const { stage, view, results } = await askType<NumberLineView>(121, '11+?=12', '1', {
+    context: 'practice',
+  });
+  await stage.until(() => !view.locked);
+  await stage.tap(view.keypad.Button_ok);
+  await stage.advance(0.6);
+  expect(results).toEqual([]);
+});
+
 it.each([
   ['?+2+4=18', '12'],
   ['12+2+2=?', '16'],

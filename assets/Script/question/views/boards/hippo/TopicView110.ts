@@ -6,6 +6,7 @@ import { MathUtils } from '../../../../data/tools/MathUtils.ts';
 import { Utils } from '../../../../data/tools/Utils.ts';
 import { isTap } from '../../../frame/drag/isTap.ts';
 import { TopicViewBaseGuideFullScreen } from '../../../frame/guide/TopicViewBaseGuideFullScreen.ts';
+import { SceneFit } from '../../../frame/level/SceneFit.ts';
 import { fromBelow, type Standing } from '../../../frame/pictures/groups.ts';
 import { FruitItem110 } from './FruitItem110.ts';
 import { Option110 } from './Option110.ts';
@@ -78,6 +79,11 @@ export class TopicView110 extends TopicViewBaseGuideFullScreen {
     this.fillFrames();
     if (this.context === 'preview') this.preview();
     else void this.open();
+  }
+
+  override adaptUi(): void {
+    super.adaptUi();
+    this.placeOptions();
   }
 
   override getUserAnswer(): string[] {
@@ -184,6 +190,8 @@ export class TopicView110 extends TopicViewBaseGuideFullScreen {
   }
 
   private preview(): void {
+    // No leaves lie beside the frames.
+    this.masterSp.node.parent!.getComponent(SceneFit)!.onPad = {};
     this.masterSp.freeze(`loop_2${this.pose}`, 0);
     for (const frame of this.frames) frame.freeze('loop', 0);
     for (const { fruit } of this._fruitList) fruit.freeze('loop_0', 0);
@@ -197,26 +205,33 @@ export class TopicView110 extends TopicViewBaseGuideFullScreen {
     const values = this.asked.asks === 'sign' ? SIGNS : NUMBERS;
     while (optionsNode.children.length < values.length) this.addOption(optionsNode, optionPfb);
     for (const [i, node] of optionsNode.children.entries()) node.active = i < values.length;
-    const isMany = values.length > 3;
-    const [gap, scale] = isMany ? [5, 0.6] : [90, 1];
-    // On tablets they lie beside the frames, which are the larger for it.
-    const isPad = CommonTools.Instance.getIsPad();
-    const columns = isPad ? (isMany ? 2 : 1) : Math.min(values.length, 5);
-    const rows = Math.ceil(values.length / columns);
     this._options = values.map((value, i) => {
-      const node = optionsNode.children[i]!;
-      const option = node.getComponentInChildren(Option110)!;
-      node.scale = scale;
-      node.setPosition(
-        ((i % columns) - (columns - 1) / 2) * (node.width * 0.6 + gap),
-        ((rows - 1) / 2 - Math.floor(i / columns)) * (node.height * 0.6 + (isPad ? gap : 10)),
-      );
+      const option = optionsNode.children[i]!.getComponentInChildren(Option110)!;
       const isNew = option.num !== value;
       option.init(value);
       option.initOptionColor();
       if (isNew) option.comeIn();
       return option;
     });
+    this.placeOptions();
+  }
+
+  private placeOptions(): void {
+    const { length } = this._options;
+    const isMany = length > 3;
+    const [gap, scale] = isMany ? [5, 0.6] : [90, 1];
+    // On tablets they lie beside the frames, which are the larger for it.
+    const isPad = CommonTools.Instance.getIsPad();
+    const columns = isPad ? (isMany ? 2 : 1) : Math.min(length, 5);
+    const rows = Math.ceil(length / columns);
+    for (const [i, option] of this._options.entries()) {
+      const node = option.node.parent!;
+      node.scale = scale;
+      node.setPosition(
+        ((i % columns) - (columns - 1) / 2) * (node.width * 0.6 + gap),
+        ((rows - 1) / 2 - Math.floor(i / columns)) * (node.height * 0.6 + (isPad ? gap : 10)),
+      );
+    }
   }
 
   private addOption(tray: Node, prefab: Prefab): void {

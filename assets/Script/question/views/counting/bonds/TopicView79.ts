@@ -1,50 +1,60 @@
 import type { Node, Prefab } from '#engine';
+import type { PicturePath } from '#engine/assets/pictures';
 import { FormulaElementAnswerBox } from '../../../frame/formula/FormulaElementAnswerBox.ts';
 import { answerGroups, seatBoxes } from '../../../frame/formula/seatBoxes.ts';
 import { inOrder, standPictures } from '../../../frame/pictures/groups.ts';
 import { fillCircles } from '../../../frame/rows.ts';
 import { CountingView } from '../CountingView.ts';
-import { inner, readBond, turnOver } from './readBond.ts';
+import { type Bond, inner, readBond, turnOver } from './readBond.ts';
 
-const GAP = 28;
-/** On low screens the pictures keep more of their size than the numbers. */
-const SCALES = { tall: { pictures: 1, numbers: 0.88 }, low: { pictures: 0.85, numbers: 0.56 } };
+/** Between pictures and numbers, and the size of the latter: below the pictures, and beside them on low screens. */
+const BELOW = { gap: 28, scale: 0.88 };
+const BESIDE = { gap: 20, scale: 0.66 };
+
+/** A figure for the pictures, and its places for both parts and the whole. */
+type Bond79 = readonly [Node, ...Node[]];
 
 /** "7=3+?|7=3+?": a number and its parts, in pictures and in digits. */
 export class TopicView79 extends CountingView {
-  containersBg!: Node;
-  /** Of both parts and the whole, as the boxes. */
-  containers: readonly Node[] = [];
+  tallBond!: Bond79;
+  lowBond!: Bond79;
   answerBoxContainer!: Node;
+  /** Of both parts and the whole. */
   answerBoxNodes: readonly Node[] = [];
   numberPfb!: Prefab;
   boxPfb!: Prefab;
   askPfb!: Prefab;
 
+  private picture!: PicturePath;
+  private bond!: Bond;
+
   override updateTopicUI(): void {
     super.updateTopicUI();
     const [pictures = '', numbers = ''] = this.nativeString.split('|');
-    this.initItems(pictures);
+    this.bond = readBond(pictures);
+    this.picture = this.things.getRandomImg()!;
     this.initAnswers(numbers);
     this.guide.showKeys(this.topicAnswer.split('|')[0]!.split(','));
   }
 
   protected override arrange(): void {
-    const { containersBg: pictures, answerBoxContainer: numbers, node, isLow } = this;
-    const scales = isLow ? SCALES.low : SCALES.tall;
-    scaleTo(pictures, scales.pictures);
-    scaleTo(numbers, scales.numbers);
-    const [above, below] = [pictures.height * scales.pictures, numbers.height * scales.numbers];
-    node.height = above + GAP + below;
-    pictures.y = (below + GAP) / 2;
-    numbers.y = -(above + GAP) / 2;
+    const { answerBoxContainer: numbers, node, isLow, tallBond, lowBond } = this;
+    tallBond[0].active = !isLow;
+    lowBond[0].active = isLow;
+    const [pictures, ...places] = isLow ? lowBond : tallBond;
+    this.layPictures(pictures, places);
+    const { gap, scale } = isLow ? BESIDE : BELOW;
+    numbers.setScale(scale, Math.sign(numbers.scaleY) * scale);
+    const [width, height] = [scale * numbers.width, scale * numbers.height];
+    pictures.setPosition(isLow ? -(width + gap) / 2 : 0, isLow ? 0 : (height + gap) / 2);
+    numbers.setPosition(isLow ? (pictures.width + gap) / 2 : 0, isLow ? 0 : -(pictures.height + gap) / 2);
+    node.height = isLow ? pictures.height : pictures.height + gap + height;
   }
 
-  initItems(formula: string): void {
-    const { containers } = this;
-    const { numbers, merges } = readBond(formula);
-    turnOver(this.containersBg, containers, merges);
-    const picture = this.things.getRandomImg()!;
+  private layPictures(figure: Node, containers: readonly Node[]): void {
+    const { picture } = this;
+    const { numbers, merges } = this.bond;
+    turnOver(figure, containers, merges);
     const groups = containers.map((container, i) =>
       numbers[i] === '?' ? null : inOrder(Number(numbers[i]), inner(container)),
     );
@@ -68,9 +78,4 @@ export class TopicView79 extends CountingView {
     const boxes = blanks.map((blank) => blank.getComponent(FormulaElementAnswerBox)!);
     seatBoxes(this, boxes, answerGroups(this.topicAnswer));
   }
-}
-
-/** A figure may be upside down. */
-function scaleTo(figure: Node, scale: number): void {
-  figure.setScale(scale, Math.sign(figure.scaleY) * scale);
 }

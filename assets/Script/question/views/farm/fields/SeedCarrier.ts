@@ -21,7 +21,6 @@ export abstract class SeedCarrier extends Component {
   /** What moves it, and gives it its size while it is carried, is up to the scene. */
   setState(state: BagState100): void {
     this._state = state;
-    if (state === BagState100.Preview) this.node.setPosition(360, 0).scale = 0.5;
   }
 
   isDumped(): boolean {

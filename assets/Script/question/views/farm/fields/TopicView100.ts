@@ -18,8 +18,10 @@ import { BagState100 } from './TopicDefine100.ts';
 
 /** Small fields are drawn larger. */
 const LARGEST = 1.25;
-/** Of fields in the wrong-question book, with their bags beside them. */
-const ON_CARD = 0.9;
+/** Of fields in the wrong-question book, and of the bags beside them: a single one can be larger. */
+const ON_CARD = { field: 0.76, bag: 0.85, onlyBag: 1.2 };
+/** From a bag's middle to its side. */
+const BAG = 98;
 
 /** Plots of each field, and number and content of each bag. */
 export interface Farm {
@@ -86,9 +88,14 @@ export class TopicView100 extends TopicViewBaseGuideFullScreen {
       if (!bag || !land?.match(bag.num)) continue;
       bag.node.setParent(land.node);
       bag.setState(BagState100.Preview);
+      bag.node.setPosition(land.node.width / 2 + BAG * this.bagOnCard - 16, 0).scale = this.bagOnCard;
       land.vegetableCFG = bag.vegetableCFG;
       void land.setState(LandState99.Preview);
     }
+  }
+
+  private get bagOnCard(): number {
+    return this.lands.length > 1 ? ON_CARD.bag : ON_CARD.onlyBag;
   }
 
   protected readFarm(): Farm {
@@ -177,7 +184,9 @@ export class TopicView100 extends TopicViewBaseGuideFullScreen {
     const area = landContainer.parent!;
     landContainer.getComponent(Layout)!.updateLayout();
     const width = Math.max(...this.lands.map(({ node }) => node.width));
-    const most = this.context === 'preview' ? ON_CARD : LARGEST;
+    const isCard = this.context === 'preview';
+    const most = isCard ? ON_CARD.field : LARGEST;
     landContainer.scale = Math.min(most, area.width / width, area.height / landContainer.height);
+    if (isCard) landContainer.x = -BAG * this.bagOnCard * landContainer.scale;
   }
 }

@@ -46,6 +46,11 @@ export class TopicView103 extends AnimalScene {
     );
   }
 
+  /** The board comes with the first question. */
+  override initialTopicViewUI(): void {
+    this.questionBoard.node.active = false;
+  }
+
   override getUserAnswer(): string[] {
     return [`${this.questionBoard.answer}`];
   }

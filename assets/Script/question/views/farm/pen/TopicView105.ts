@@ -54,6 +54,11 @@ export class TopicView105 extends AnimalScene {
     );
   }
 
+  override adaptUi(): void {
+    super.adaptUi();
+    this.placeBoards();
+  }
+
   override getUserAnswer(): string[] {
     return this.boards.map(({ answer }) => `${answer}`);
   }
@@ -77,12 +82,17 @@ export class TopicView105 extends AnimalScene {
     for (const [i, node] of row.children.entries()) node.active = i < counts.length;
     this.boards.splice(0, Infinity, ...row.children.slice(0, counts.length).map(boardOf));
     for (const [i, board] of this.boards.entries()) board.init(counts[i]!, kinds[i]!);
-    // On tablets they stand above each other beside the pen.
+    this.placeBoards();
+    this._curQuestionBoard = this.boards[0]!;
+  }
+
+  /** On tablets they stand above each other beside the pen. */
+  private placeBoards(): void {
+    const { questionBoardsNode: row } = this;
     const isPad = CommonTools.Instance.getIsPad();
     row.getComponent(Layout)!.type = isPad ? 'column' : 'row';
-    if (counts.length < 3) row.scale = 1;
+    if (this.boards.length < 3) row.scale = 1;
     else row.scale = isPad ? 0.8 : 0.69;
-    this._curQuestionBoard = this.boards[0]!;
   }
 
   private async showBoards(): Promise<void> {

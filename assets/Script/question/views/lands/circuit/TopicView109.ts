@@ -1,4 +1,4 @@
-import type { Figure } from '#engine';
+import { type Figure, tween } from '#engine';
 import { AudioClips } from '../../../../app/sound/AudioClips.ts';
 import { AudioController } from '../../../../app/sound/AudioController.ts';
 import { LOG_TAG } from '../../../../data/log/QZLog.ts';
@@ -113,7 +113,9 @@ export class TopicView109 extends KeypadScene {
     void AudioController.Instance.playOneShot(clips.topic109CircuitBroken);
     void AudioController.Instance.playOneShot(clips.topic109TopicIn);
     this.bean?.play('idle');
+    for (const { node } of this.circuits) node.opacity = 0;
     await Promise.all([firstSheet.comeIn(run), secondSheet.comeIn(run)]);
+    this.showCircuits(true);
     this.takeTurn(this.steps.flatMap(({ answer }) => [...answer]));
     if (!this.guide.isOver) void AudioController.Instance.playEffect(GUIDE_AUDIOS[0]!);
   }
@@ -142,6 +144,7 @@ export class TopicView109 extends KeypadScene {
     if (this.judgeIsLastTopic()) await run.playFigure(circuit, 'end');
     else {
       await run.wait(SHINE);
+      this.showCircuits(false);
       await Promise.all([this.firstSheet.leave(run), this.secondSheet.leave(run)]);
     }
     this.report(true);
@@ -151,6 +154,12 @@ export class TopicView109 extends KeypadScene {
   private tellNext(): void {
     if (!this.guide.isOver && !this.step.blank.text)
       void AudioController.Instance.playEffect(GUIDE_AUDIOS[1]!);
+  }
+
+  /** Wires and lamp hang on the sheets: without them they would stand in the air. */
+  private showCircuits(areShown: boolean): void {
+    for (const { node } of this.circuits)
+      void this.run.play(tween(node).to(0.15, { opacity: areShown ? 255 : 0 }));
   }
 
   /** Only the present result is asked again. */

@@ -5,6 +5,9 @@ import { NumberLand } from '../sums/NumberLand.ts';
 import type { Animal124 } from './Animal124.ts';
 import { type AnimalCfg124, DOLLY, MAX_ANIMAL } from './TopicDefine124.ts';
 
+/** Dollies are longer than animals. */
+const DOLLY_EDGE = 36;
+
 /** A number, its parts or their sum, as a land with animals or with dollies for them. */
 export class Land124 extends NumberLand<Animal124> {
   /** Of the screen, from which its animals come: -1 is the left one. */
@@ -72,7 +75,9 @@ export class Land124 extends NumberLand<Animal124> {
 
   private stand(count: number): void {
     this.count = count;
-    this.gather(inOrder(count, this.room, Math.max(count, this.most)));
+    const { width, height } = this.room;
+    const area = { width: width - (this._isDolly ? DOLLY_EDGE : 0), height };
+    this.gather(inOrder(count, area, Math.max(count, this.most)));
     this.dress(this._isDolly ? DOLLY : this.animalCfg);
     for (const animal of this._animals) Object.assign(animal, { isDolly: this._isDolly, side: this.side });
   }

@@ -3,8 +3,8 @@ import type { Standing } from '../../../frame/pictures/groups.ts';
 import type { Run } from '../../../frame/Run.ts';
 import { Animal116 } from './Animal116.ts';
 
-/** Of an animal, and how far below its middle its feet are. */
-const SIZE = 150;
+/** Of an animal with the air around it, and how far below its middle its feet are. */
+const SIZE = 118;
 const FEET = 46;
 
 /** The animals of a land or of a card. They stay for the whole level, and are dressed anew for each question. */

@@ -6,7 +6,7 @@ import type { AnimalCfg113 } from '../herds/TopicDefine113.ts';
 import { Herd116 } from './Herd116.ts';
 
 /** Of the card's edge, on both sides. */
-const EDGE = 16;
+const EDGE = 12;
 
 /** A group of animals on a card: as a whole it can be carried or tapped. */
 export class Option116 extends Herd116 {
