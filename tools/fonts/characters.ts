@@ -4,7 +4,7 @@ import { join } from 'node:path';
 const FOLDERS = ['assets', 'curriculum', 'films', 'host', 'server'];
 /** What is on screen before anything else: these characters come in a small font of their own. */
 const FIRST =
-  /^assets\/(Scene\/[^/]*Launch|Script\/app\/(?!sound\/)|resources\/Prefabs\/([^/]+\/)?[^/]*(Launch|Loading|Dialog|Toast))/i;
+  /^assets\/(Scene\/[^/]*Launch|Script\/app\/(?!(assets|scenes|sound)\/)|resources\/Prefabs\/([^/]+\/)?[^/]*(Launch|Loading(?!PDF|ViewRating)|Dialog|Toast))/i;
 
 export interface Characters {
   first: string;
