@@ -13,7 +13,7 @@ export interface Characters {
 
 /** The characters beyond ASCII in a source file; none in files whose texts are never shown. */
 export function charactersOf(file: string): string[] {
-  if (!/\.(tsx?|json)$/.test(file) || /\.test\.tsx?$|\.d\.ts$/.test(file)) return [];
+  if (!/\.(tsx?|json)$/.test(file) || /\.test\.tsx?$|\.d\.ts$|\/Audio\/voice\//.test(file)) return [];
   return readFileSync(file, 'utf8').match(/[^\0-\x7f]/gu) ?? [];
 }
 
