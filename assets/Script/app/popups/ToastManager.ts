@@ -1,4 +1,4 @@
-import { Align, director, Label, type Node, type Prefab, tween, wait } from '#engine';
+import { Align, director, Label, Layout, type Node, type Prefab, tween, wait } from '#engine';
 import { Singleton } from '../../data/Singleton.ts';
 import { CommonTools } from '../../data/tools/CommonTools.ts';
 import { popupLayer } from '../layers/LayerManager.ts';
@@ -8,8 +8,11 @@ import { fitForPad } from '../widgets/PadFitNodes.ts';
 /** What was tapped needs the network. */
 export const UNOPENED = '打不开，请检查网络后再试';
 const PATH = 'Prefabs/Toast';
-/** From the lower edge to the middle of a toast that stands aside, and its size on a tablet. */
-const ASIDE = { phone: 58, tablet: 38, scale: 0.62 };
+/**
+ * A toast that stands aside is as slim as the strip below a result's buttons: its padding, the way from the lower edge to
+ * its middle, and its size on a tablet.
+ */
+const ASIDE = { padding: 6, phone: 36, tablet: 24, scale: 0.62 };
 /** Longer texts take several lines. */
 const WIDEST = 620;
 /** Seconds. */
@@ -90,6 +93,8 @@ function leave(toast: Node, delay: number): void {
 
 function standAside(toast: Node): void {
   const bottom = CommonTools.Instance.getIsPad() ? ASIDE.tablet : ASIDE.phone;
-  fitForPad([toast.getChildByName('Content')], ASIDE.scale, ASIDE.scale);
+  const content = toast.getChildByName('Content')!;
+  Object.assign(content.getComponent(Layout)!, { paddingTop: ASIDE.padding, paddingBottom: ASIDE.padding });
+  fitForPad([content], ASIDE.scale, ASIDE.scale);
   Object.assign(toast.getComponent(Align)!, { relative: false, centerX: 0, centerY: null, bottom });
 }

@@ -1,13 +1,12 @@
 import { Label, Node, Sprite, tween } from '#engine';
-import type { PicturePath } from '#engine/assets/pictures';
 import { battleThings, isBattleThing } from '../../data/questions/battleThings.ts';
 import { Blank } from '../../question/frame/cells/Blank.ts';
 import { TopicViewBase } from '../../question/frame/TopicViewBase.ts';
 
 /** Of the row, of a blank, and of every character. */
 const WIDTH = { row: 610, numberBlank: 170, character: 60, chinese: 60 };
-/** Of a thing to count: it leaves a gap to the next. */
-const THING = 52;
+/** Things to count stand in rows of five, as on the fingers of a hand; each has a cell, and the blank stands apart. */
+const THINGS = { perRow: 5, cell: 70, size: 58, apart: 12 };
 
 /** The formula of a battle, in one row. */
 export class KingBattleTopicView extends TopicViewBase {
@@ -15,18 +14,21 @@ export class KingBattleTopicView extends TopicViewBase {
 
   override updateTopicUI(): void {
     const { currentTopic_node, topicSplit } = this;
+    const things = topicSplit.filter(isBattleThing);
+    // The first row of the things takes its room in the formula.
+    const topics = things.length > 0 ? [things.slice(0, THINGS.perRow).join(''), '?'] : topicSplit;
     this.updateTopicUI_acrossBase({
-      topics: topicSplit,
+      topics,
       currentTopic_node,
       totalWidth: WIDTH.row,
       sizeScale: 1,
       answerLen: 0,
-      widths: WIDTH,
+      widths: things.length > 0 ? { ...WIDTH, chinese: THINGS.cell } : WIDTH,
     });
     for (const { text, node } of currentTopic_node.getComponentsInChildren(Label)) {
       // Words, such as units, are wider than digits, and so are the dots before a remainder.
       if (text > '\u2e80' || text === '…') node.scale = 0.64;
-      if (isBattleThing(text)) replace(node, battleThings[text]);
+      if (text === topics[0] && things.length > 0) replace(node, things);
     }
   }
 
@@ -48,11 +50,20 @@ export class KingBattleTopicView extends TopicViewBase {
   }
 }
 
-/** Draws the thing that a character stands for. */
-function replace(character: Node, picture: PicturePath): void {
-  character.active = false;
-  const thing = new Node('Thing');
-  thing.setSize(THING, THING);
-  thing.addComponent(Sprite).picture = picture;
-  character.parent!.addChild(thing);
+/** Draws the things that the characters stand for. */
+function replace(characters: Node, things: readonly (keyof typeof battleThings)[]): void {
+  characters.active = false;
+  const { perRow, cell, size, apart } = THINGS;
+  const columns = Math.min(perRow, things.length);
+  const rows = Math.ceil(things.length / perRow);
+  for (const [i, name] of things.entries()) {
+    const thing = new Node('Thing');
+    thing.setSize(size, size);
+    thing.setPosition(
+      ((i % perRow) - (columns - 1) / 2) * cell - apart,
+      ((rows - 1) / 2 - Math.floor(i / perRow)) * cell,
+    );
+    thing.addComponent(Sprite).picture = battleThings[name];
+    characters.parent!.addChild(thing);
+  }
 }
