@@ -33,8 +33,8 @@ export function littleMonster(name: string, skin: string) {
 const LIVES = [0, 1, 2, 3, 4];
 
 export const boss = (
-  // Its wings are wide: further in than the little ones, it has room for them.
-  <node name="BossMonster" width={420} height={420} x={-44}>
+  // Its wings and tail are wide, and wider when it is strong: further in than the little ones, it has room for them.
+  <node name="BossMonster" width={420} height={420} x={-76}>
     <BossMonster
       {...parts}
       Name="boss"
@@ -42,10 +42,10 @@ export const boss = (
       BossBloodList={LIVES.map((i) => ref(`Health/Life${i}`, BossBloodProgress))}
     />
     <Weather thunder={thunder} cloud={ref('Cloud', Figure)} />
-    <figure name="Figure" source="Figures/boss" x={-12} scale={0.92} />
+    <figure name="Figure" source="Figures/boss" x={-12} scale={0.82} />
     <Thunder />
-    <figure name="Cloud" source="Figures/thunderCloud" scale={0.9} y={496} />
-    <node name="Health" y={428}>
+    <figure name="Cloud" source="Figures/thunderCloud" scale={0.9} y={458} />
+    <node name="Health" y={390}>
       <node name="Track">
         <ProgressBar />
       </node>
