@@ -99,7 +99,10 @@ const page = await browser.newPage();
 await page.goto(server.url);
 const launched = await page.waitForFunction(`
   globalThis.tumi?.node.parent.children.some(({ name }) => name === 'LoginScene') &&
-  performance.getEntriesByType('resource').reduce((sum, file) => sum + file.encodedBodySize, 0)`);
+  performance
+    .getEntriesByType('resource')
+    .filter(({ name }) => !name.endsWith('.mp3'))
+    .reduce((sum, file) => sum + file.encodedBodySize, 0)`);
 const share = Number(await launched.jsonValue()) / LAUNCH_BYTES;
 tell(
   'bytes until the login scene',
