@@ -21,8 +21,8 @@ import { TopicViewBaseGuide } from './TopicViewBaseGuide.ts';
 /** Of a scene's content on tablets. */
 const PAD_SCALE = 0.72;
 
-/** Heights of the screens of which a card is a picture, what is cut off at their top, and the picture's scale. */
-const CARD = { phone: 1365, pad: 1024, top: 318, scale: 0.6 };
+/** Heights of the screens of which a card is a picture, and the picture's scale. */
+const CARD = { phone: 1365, pad: 1024, scale: 0.6 };
 const INTRO = 'Prefabs/TopicViews/TopicTargetPopup';
 
 /** Base of the scenes that fill the screen and are asked one question after another. */
@@ -63,7 +63,7 @@ export class TopicViewBaseGuideFullScreen extends TopicViewBaseGuide {
     const isPad = CommonTools.Instance.getIsPad();
     const shrink = isPad ? this.padScale : 1;
     const height = isPad ? CARD.pad : CARD.phone;
-    const top = CARD.top * shrink;
+    const top = this.cutAtTop * shrink;
     const foot = this.showsTray ? 0 : (contentNode?.getChildByName('Tray')?.height ?? 0) * shrink;
     node.getComponent(Align)?.destroy();
     node.setSize(DESIGN_WIDTH * CARD.scale, (height - top - foot) * CARD.scale);
@@ -72,7 +72,7 @@ export class TopicViewBaseGuideFullScreen extends TopicViewBaseGuide {
       layer.getComponent(Align)?.destroy();
       const inner = layer === contentNode ? shrink : 1;
       // A landscape doesn't shrink: it reaches over the edges, so that no sky is seen.
-      const over = inner === shrink ? 0 : 2 * (CARD.top - top);
+      const over = inner === shrink ? 0 : 2 * (this.cutAtTop - top);
       layer.setSize(DESIGN_WIDTH / inner, height / inner + over).setScale(CARD.scale * inner);
       layer.y = ((top - foot) / 2) * CARD.scale;
     }
@@ -84,6 +84,11 @@ export class TopicViewBaseGuideFullScreen extends TopicViewBaseGuide {
   /** The wrong-question book shows what lay ready for the child's hands, too. */
   protected get showsTray(): boolean {
     return false;
+  }
+
+  /** What the wrong-question book leaves out above the scene. */
+  protected get cutAtTop(): number {
+    return 318;
   }
 
   protected get padScale(): number {

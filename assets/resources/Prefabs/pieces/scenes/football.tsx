@@ -54,7 +54,7 @@ export function Pitch({
           top={GROUND + ROW + 40}
           above={230}
           below={120}
-          width={848}
+          width={888}
           largest={1.27}
           spare={0.75}
           land={ref('/Land/Stadium')}
@@ -63,7 +63,7 @@ export function Pitch({
         <sprite picture="Texture/football/line" y={-52} />
         <node name="Line" x={-5 * STEP} y={6}>
           {NUMBERS.map((number, i) => (
-            <label text={`${number}`} size={54} scaleX={0.88} color={INK.given} x={i * STEP} y={-63} />
+            <label text={`${number}`} size={57} scaleX={0.86} color={INK.given} x={i * STEP} y={-63} />
           ))}
           <figure name="GoalBack" source="Figures/npc_goal_hou" />
           {behind}

@@ -178,6 +178,11 @@ export class TopicView100 extends TopicViewBaseGuideFullScreen {
     row.enabled = false;
   }
 
+  /** Barn and scarecrow are whole. */
+  protected override get cutAtTop(): number {
+    return 264;
+  }
+
   /** The fields are as large as there is room for. */
   protected override arrange(): void {
     const { landContainer } = this;

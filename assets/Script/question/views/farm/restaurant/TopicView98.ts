@@ -37,6 +37,11 @@ export class TopicView98 extends TopicViewBaseGuideFullScreen {
     return 0.78;
   }
 
+  /** The awning hangs above the cook's sprout. */
+  protected override get cutAtTop(): number {
+    return 240;
+  }
+
   protected override get showsTray(): boolean {
     return true;
   }
@@ -63,7 +68,9 @@ export class TopicView98 extends TopicViewBaseGuideFullScreen {
   override restoreUserAnswer(_answers: string[]): void {
     for (const { amount, node } of this.plates) {
       if (amount !== this.amount) continue;
-      const tick = node.addChild(new Node('Tick')).setPosition(92, 40);
+      // On the rim: what lies on the plate is counted.
+      const tick = node.addChild(new Node('Tick')).setPosition(0, -28);
+      tick.scale = 0.7;
       tick.addComponent(Sprite).picture = 'Texture/art/tick';
     }
   }
