@@ -7,6 +7,7 @@ import { ToastManager } from '../../app/popups/ToastManager.ts';
 import { LevelType } from '../../data/levels.ts';
 import { PopupResPath } from '../../data/paths.ts';
 import type { Travel } from '../../data/Travel.ts';
+import { silence } from '../../data/testing/silence.ts';
 import { PVEModel } from '../../user/progress/PVEModel.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { PVETopicDataManager } from '../data/PVETopicDataManager.ts';
@@ -15,6 +16,7 @@ import { PVEResultView } from './PVEResultView.ts';
 let travel: Travel;
 
 beforeAll(() => {
+  silence();
   defineResources();
   const map = PVETopicDataManager.Instance;
   map.analysisTravelData(travelRows());
