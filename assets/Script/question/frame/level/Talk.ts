@@ -15,10 +15,20 @@ import { EventQuestion } from '../../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../../data/events/eventCenter.ts';
 import { inTwoLines } from './inTwoLines.ts';
 
+/** Characters that are large enough in the one line of a low screen. */
+const LINE = 16;
+
 /** Places and sizes on tall and on low screens, from the ground on which the bean stands. */
 const SHAPES = {
   tall: { bean: -262, scale: 0.64, bubble: [92, 100, 520, 122], text: [42, 400, -22], speaker: [212, 1] },
   low: { bean: -280, scale: 0.42, bubble: [65, 64, 574, 72], text: [34, 470, -20], speaker: [246, 0.8] },
+  lowAndLong: {
+    bean: -280,
+    scale: 0.42,
+    bubble: [65, 66, 574, 88],
+    text: [30, 470, -20],
+    speaker: [246, 0.8],
+  },
 } as const;
 
 /** The bean says what to do. Who can't read yet taps to hear it, as often as wanted. */
@@ -53,7 +63,7 @@ export class Talk extends Component {
       tween(this.node).to(0.3, { scale: 1 }, 'backOut').start();
     }
     this.speaker.active = isAudible(this.audio);
-    this.write();
+    this.arrange(this.isLow);
   }
 
   private get audio(): string {
@@ -91,10 +101,12 @@ export class Talk extends Component {
     this.bean.queue('idle');
   }
 
-  /** Says it in two lines, or in one where the screen is low. */
+  /** Says it in two lines, or in one where the screen is low and the line short. */
   arrange(isLow: boolean): void {
     this.isLow = isLow;
-    const { bean, scale, bubble, text, speaker } = SHAPES[isLow ? 'low' : 'tall'];
+    const line = this.words.replaceAll('\n', '');
+    const isLong = line.length > LINE;
+    const { bean, scale, bubble, text, speaker } = SHAPES[!isLow ? 'tall' : isLong ? 'lowAndLong' : 'low'];
     this.bean.node.active = !this.isAlone;
     this.bean.node.setPosition(bean, 3).scale = scale;
     this.cloud.setPosition(bean, -12).scale = scale;
@@ -103,8 +115,8 @@ export class Talk extends Component {
     const rise = this.isAlone ? 5 : 0;
     this.speaker.setPosition(speaker[0], rise).scale = speaker[1];
     this.label.node.setPosition(text[2], rise).setSize(text[1], bubble[3] - 12);
-    Object.assign(this.label, { size: text[0], wrap: text[1] });
-    this.write();
+    const words = isLow && !isLong ? line : inTwoLines(this.words);
+    Object.assign(this.label, { size: text[0], wrap: text[1], text: words });
   }
 
   protected override onLoad(): void {
@@ -121,9 +133,5 @@ export class Talk extends Component {
     if (this.bean.animation === 'talk') this.bean.play('idle');
     // Only now it may have turned out that nobody here speaks Chinese.
     this.speaker.active = isAudible(this.audio);
-  }
-
-  private write(): void {
-    this.label.text = this.isLow ? this.words.replaceAll('\n', '') : inTwoLines(this.words);
   }
 }

@@ -5,6 +5,8 @@ import { TopicViewBase } from '../../../frame/TopicViewBase.ts';
 const CUBE = 60;
 const STEP = 67;
 const PER_ROW = 10;
+/** Height of the upper row's middle. */
+const UPPER = 40;
 const MOST = 20;
 
 /** The two parts of a sum as cubes of two colours, with an addition and a subtraction about them. */
@@ -32,8 +34,18 @@ export class TopicViewCubeNum extends TopicViewBase {
     for (let i = 0; i < total; i++) {
       const cube = (i < first ? this.FirstIcon_prefab : this.SecondIcon_prefab).instantiate();
       this.PictureContainer_node.addChild(cube);
-      cube.setPosition(left + STEP * (i % PER_ROW), i < PER_ROW ? 40 : -40);
+      cube.setPosition(left + STEP * (i % PER_ROW), i < PER_ROW ? UPPER : -UPPER);
     }
+    this.centre(total);
+  }
+
+  /** Less than two rows stand in the middle, and leave no gap below. */
+  private centre(total: number): void {
+    const { PictureContainer_node: picture } = this;
+    const isOneRow = total <= PER_ROW;
+    picture.x = isOneRow ? ((PER_ROW - total) / 2) * STEP * picture.scaleX : 0;
+    picture.height = isOneRow ? CUBE : 2 * UPPER + CUBE;
+    picture.anchorY = isOneRow ? 0.5 - UPPER / CUBE : 0.5;
   }
 
   /** The parts of "8+5=13". */
