@@ -48,6 +48,7 @@ class Device {
   }
 
   unlock(): void {
+    if (!this.exists) return;
     try {
       this.context ??= this.open();
       if (!this.running) this.context.resume().catch(() => {});
