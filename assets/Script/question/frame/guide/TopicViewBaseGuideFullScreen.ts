@@ -88,7 +88,7 @@ export class TopicViewBaseGuideFullScreen extends TopicViewBaseGuide {
 
   /** What the wrong-question book leaves out above the scene. */
   protected get cutAtTop(): number {
-    return 318;
+    return 276;
   }
 
   protected get padScale(): number {

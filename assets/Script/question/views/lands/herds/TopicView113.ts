@@ -48,11 +48,6 @@ export class TopicView113 extends LandScene {
     for (const land of this.lands) land.preview(Number(answers[0]));
   }
 
-  /** The tick of the right herd stands on its land's edge. */
-  protected override get cutAtTop(): number {
-    return 290;
-  }
-
   onClickOption({ target }: ClickEvent): void {
     if (this.locked) return;
     this.locked = true;
