@@ -1,5 +1,5 @@
 import { ref } from '#engine';
-import { fetchCode } from '#engine/assets/modules';
+import { whileArriving } from '#engine/assets/modules';
 import { LoadingView } from '#script/app/popups/LoadingView';
 import { App } from '#script/start/App';
 import { AppStart } from '#script/start/AppStart';
@@ -22,7 +22,7 @@ export default (
       <AppStart
         loadingView={ref('/Canvas/LoadingView', LoadingView)}
         hotUpdateComps={ref('/UpdateComps', HotUpdate)}
-        parts={{ load: () => fetchCode(() => import('../parts.ts')) }}
+        parts={{ load: () => whileArriving(() => import('../parts.ts')) }}
       />
     </node>
   </>

@@ -4,10 +4,10 @@ import type { AssetLoader } from './assets.ts';
 /** Source files by name, as `import.meta.glob` gives them. */
 export type Modules = Record<string, () => Promise<unknown>>;
 
-/** Code on its way: a phone has it by then, and a test's clock waits for it. */
+/** Code and pictures on their way: a phone has them by then, and a test's clock waits for them. */
 export const arriving = new Set<Promise<unknown>>();
 
-export function fetchCode<T>(load: () => Promise<T>): Promise<T> {
+export function whileArriving<T>(load: () => Promise<T>): Promise<T> {
   const code = load();
   const arrived = () => arriving.delete(code);
   arriving.add(code);
@@ -27,6 +27,7 @@ export function codeLoader<T extends Asset, Content>(
   return {
     has: (path) => byPath.has(path),
     paths: () => byPath.keys(),
-    load: async (path) => make(path, ((await fetchCode(byPath.get(path)!)) as { default: Content }).default),
+    load: async (path) =>
+      make(path, ((await whileArriving(byPath.get(path)!)) as { default: Content }).default),
   };
 }

@@ -2,6 +2,7 @@ import { pages, pictures } from 'virtual:pictures';
 import { ImageAsset } from './Asset.ts';
 import type { AssetLoader } from './assets.ts';
 import { decodeImage } from './image.ts';
+import { whileArriving } from './modules.ts';
 import { type FramePlace, type Insets, type Rect, SpriteFrame } from './SpriteFrame.ts';
 import { Texture2D } from './Texture2D.ts';
 
@@ -75,7 +76,7 @@ class Sheet extends Texture2D {
   /** A failed attempt is no obstacle to the next. */
   async fill(): Promise<void> {
     if (this.isFilled) return;
-    this.arriving ??= this.fetch().finally(() => {
+    this.arriving ??= whileArriving(() => this.fetch()).finally(() => {
       this.arriving = null;
     });
     await this.arriving;

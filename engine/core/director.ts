@@ -1,5 +1,5 @@
 import { assets } from '../assets/index.ts';
-import { fetchCode } from '../assets/modules.ts';
+import { whileArriving } from '../assets/modules.ts';
 import { attempt } from './attempt.ts';
 import { Emitter } from './Emitter.ts';
 import { frame } from './frame.ts';
@@ -175,7 +175,7 @@ class Director {
       console.error(`no scene "${name}"`);
       return Promise.resolve(null);
     }
-    const source = fetchCode(loader).catch((error) => {
+    const source = whileArriving(loader).catch((error) => {
       console.error(`scene "${name}" can't be loaded`, error);
       this.sources.delete(name);
       return null;
