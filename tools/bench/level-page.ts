@@ -36,6 +36,8 @@ const { createTexture, deleteTexture } = context;
 Object.assign(context, {
   bufferSubData() {},
   drawElements() {},
+  texImage2D() {},
+  texSubImage2D() {},
   createTexture(this: WebGL2RenderingContext) {
     textures++;
     return createTexture.call(this);
