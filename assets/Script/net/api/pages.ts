@@ -100,8 +100,10 @@ export async function openMiniProgram(miniProgramID: string, path: string): Prom
   tellHost('wechat.GameWechatHandler/openMiniProgram', { originalId: miniProgramID, path });
 }
 
-/** `endType`, what the player does at the end: 0 stops, 1 closes, 2 starts again. */
-/** `failCallback`: the film can't be opened, which the child has been told. */
+/**
+ * `endType`, what the player does at the end: 0 stops, 1 closes, 2 starts again. `failCallback`: the film can't be
+ * opened, which the child has been told.
+ */
 export async function playVideo(
   url: string,
   endType = 0,

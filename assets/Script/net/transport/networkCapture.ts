@@ -18,8 +18,6 @@ const PATIENCE = 3;
 /** Requests without an answer that nobody was asked about yet. */
 let waiting: Question[] = [];
 let isAsking = false;
-/** Somebody has tapped "try again", and how it went isn't known. */
-let isTrying = false;
 let stopPatience: Action = () => {};
 
 /** The device itself knows that there is no network. */
@@ -45,7 +43,6 @@ export function networkCapture(content: string, retry: Action, back?: Action, lo
 /** Something got an answer: there is a network. */
 export function networkAnswers(): void {
   if (!waiting.length) return;
-  isTrying = false;
   const questions = waiting;
   waiting = [];
   for (const { retry } of questions) retry();
@@ -53,7 +50,6 @@ export function networkAnswers(): void {
 
 function askNext(): void {
   stopPatience();
-  isTrying = false;
   if (isAsking) return;
   const question = waiting.shift();
   if (!question) return;
@@ -64,8 +60,7 @@ function askNext(): void {
     content,
     () => {
       setAsking(false);
-      isTrying = true;
-      stopPatience = after(PATIENCE, () => isTrying && askNext());
+      stopPatience = after(PATIENCE, askNext);
       retry();
     },
     back &&

@@ -57,7 +57,6 @@ export class TeachingVideoList extends PopupBaseView {
   referrer = '';
 
   private readonly tabs = new Map<Toggle, string>();
-  private isOpening = true;
 
   SetReferrer(referrer: string): void {
     this.referrer = referrer;
@@ -102,14 +101,15 @@ export class TeachingVideoList extends PopupBaseView {
     let isChosen = false;
     [...this.data].forEach(([key, list], i) => {
       const toggle = group.toggles[i] ?? group.node.addChild(copyNode(template)).getComponent(Toggle)!;
-      this.tabs.set(toggle, key);
       this.dress(toggle.node, key);
-      if (isChosen || !this.parseInitTabF(list)) return;
-      isChosen = true;
-      toggle.isChecked = true;
+      if (!isChosen && this.parseInitTabF(list)) {
+        isChosen = true;
+        toggle.isChecked = true;
+      }
+      // Only now: a tab that is chosen by the list itself is no tap.
+      this.tabs.set(toggle, key);
     });
     this.lvDouSad.active = [...this.data.values()].every((list) => !list.length);
-    this.isOpening = false;
   }
 
   private dress(tab: Node, key: string): void {
@@ -149,7 +149,7 @@ export class TeachingVideoList extends PopupBaseView {
 
   onClickTab(toggle: Toggle): void {
     const key = this.tabs.get(toggle);
-    if (key === undefined || this.isOpening) return;
+    if (key === undefined) return;
     void AudioController.Instance.playEffect(AudioClips.Instance.commonEffect);
     this.initTabContent(this.data.get(key)!);
     this.scheduleOnce(() => {
