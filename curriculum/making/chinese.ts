@@ -26,8 +26,7 @@ export function speech(text: string): string {
 /** The same for a story with a blank: 树上有2只鸟，飞走了?只。 → 树上有两只鸟，飞走了多少只。 Nothing where there are no words. */
 export function readOut(story: string): string {
   if (!/\p{Script=Han}/u.test(story)) return '';
-  const asked = story.replace('?倍', '几倍').replace('?', '多少');
-  return speech(inWords(asked.replace(/(?<!\d)2(?!\d)/g, '两')));
+  return speech(inWords(story.replace('?倍', '几倍').replace('?', '多少')));
 }
 
 const signs: Record<string, string> = {
@@ -43,17 +42,20 @@ const signs: Record<string, string> = {
   '……': '余',
 };
 
-/** What is counted in pairs and not in twos: 2个 is 两个, but 2年级 二年级. */
-const COUNTED = '个只条本支张块朵颗份次组排行盘队种辆人天元倍盒袋位';
+/** A lone 2 before a measure word: 2个 is 两个, but 第2个 第二个, 2年级 二年级 and 2乘3 二乘三. */
+const PAIR =
+  /(^|[^\d.第])2(?=[个只条本支张块朵颗棵根页层份次遍下步格轮组排行列盘盒袋瓶杯队种辆件把双位人倍元角米克吨升秒天周岁点]|[厘分毫千]米|千克|小时|分(?![之成])|年(?!级))/g;
 
 /** A text as it is read aloud in class, with its numbers and formulas in words: 9+4=? → 九加四等于几. */
 export function inWords(text: string): string {
+  // No pattern looks back: with one in it, old browsers refuse the whole program.
   return text
-    .replace(/\?(?=[-+×*÷/=<>])|(?<=[-+×*÷/=<>])\?/g, '几')
-    .replace(/(?<=[\d几])(……|[-+×*÷/=<>])(?=[\d几])/g, (sign) => signs[sign]!)
+    .replace(PAIR, '$1两')
+    .replace(/\?(?=[-+×*÷/=<>])/g, '几')
+    .replace(/([-+×*÷/=<>])\?/g, '$1几')
+    .replace(/([\d几])(……|[-+×*÷/=<>])(?=[\d几])/g, (_, before: string, sign: string) => before + signs[sign])
     .replace(/(\d+)%/g, '百分之$1')
-    .replace(/(?<=\d)\.(\d+)/g, (_, part: string) => `点${eachDigit(part)}`)
-    .replace(new RegExp(`(?<!\\d)2(?=[${COUNTED}])`, 'g'), '两')
+    .replace(/(\d)\.(\d+)/g, (_, whole: string, part: string) => `${whole}点${eachDigit(part)}`)
     .replace(/\d+/g, (number) => (number.length > 8 ? eachDigit(number) : inChinese(Number(number))));
 }
 

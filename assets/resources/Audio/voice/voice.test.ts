@@ -2,13 +2,13 @@ import { readFileSync, statSync } from 'node:fs';
 import { shelves } from 'virtual:voice';
 import { pinyin } from 'pinyin-pro';
 import { expect, test } from 'vitest';
-import { inWords } from '#curriculum/making/chinese';
+import { inWords, readOut } from '#curriculum/making/chinese';
 import { sentences, stories } from '../../../../tools/voice/sentences.ts';
 import { read } from './reading.ts';
 import { nearest } from './recordings.ts';
 
 const said = sentences('.');
-const told = [...new Set(stories().map((story) => story.replace(/\d+/g, '5')))];
+const told = [...new Set(stories().map((story) => story.replace(/\d+/g, '2')))];
 const aloud = (text: string) =>
   read(text)
     .map(({ syllables }) => syllables.map(({ sound, tone }) => sound + tone).join(' '))
@@ -34,8 +34,22 @@ test.each([
   ['56-8<50', '五十六减八小于五十'],
   ['小明有105元，花了2元，是2%吗?', '小明有一百零五元，花了两元，是百分之二吗?'],
   ['3.05', '三点零五'],
+  ['2乘9等于多少个2', '二乘九等于多少个二'],
+  ['2个、12个、20个、22个、200个、2.2倍', '两个、十二个、二十个、二十二个、二百个、二点二倍'],
+  ['第2个，2年级，2月，2分之一', '第二个，二年级，二月，二分之一'],
+  ['2点2分，2小时，2年，2元2角，2米2厘米', '两点两分，两小时，两年，两元两角，两米两厘米'],
 ])('%s is read as %s', (text, words) => {
   expect(inWords(text)).toBe(words);
+});
+
+test('every 2 of a sentence, and a 2 in any place of a story, is 二 as a number and 两 of things', () => {
+  const asNumber = '[加减乘除等和比多少的是里相平剩十百，。？、]|$';
+  const wrong = new RegExp(`(^|[^十百])(二(?!${asNumber})|两(?=${asNumber})).*`, 'g');
+  const heard = [
+    ...said.filter((text) => /2/.test(text)).map(inWords),
+    ...told.map((story) => decodeURIComponent(readOut(story))),
+  ];
+  expect(heard.flatMap((text) => text.match(wrong) ?? [])).toEqual([]);
 });
 
 test('every sentence of the game can be said with the first file, which is small, and stories with the next', async () => {
