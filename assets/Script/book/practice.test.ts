@@ -64,6 +64,13 @@ const sums = (...answers: number[]): WrongQuestionRecord[] =>
     updateTime: '2021-10-20 08:00:00',
   }));
 
+/** Questions as the curriculum asks them. */
+function taught(type: number, count: number): WrongQuestionRecord[] {
+  const { chapterId, travelId } = travels.find((travel) => travel.type === type)!.row;
+  const rows = topicsOf({ chapterId, travelId, position: 1, size: 10 }, 'book').slice(0, count);
+  return rows.map((row, i) => ({ ...row, id: i + 1, type, chapter: 1, chapterName: '' }));
+}
+
 async function begin(records: WrongQuestionRecord[]): Promise<WrongQuestionSetController> {
   book.parseUnDone(records);
   popup = await parent.open<WrongQuestionSetPractisePopup>(PRACTICE, 'WrongQuestionSetPractisePopup');
@@ -79,15 +86,8 @@ async function next(index: number): Promise<void> {
 const answer = (isRight: boolean) => answerQuestion(parent.stage, popup.controller, isRight);
 
 it.each(taughtTypes)('type %i: missed, solved the next time, and seen in the book', async (type) => {
-  const { chapterId, travelId } = travels.find((travel) => travel.type === type)!.row;
-  const [first, second] = topicsOf({ chapterId, travelId, position: 1, size: 10 }, 'book');
-  const records = [first!, second!].map((row, i) => ({
-    ...row,
-    id: i + 1,
-    type,
-    chapter: 1,
-    chapterName: '',
-  }));
+  const records = taught(type, 2);
+  const [first, second] = records;
   const controller = await begin(records);
   await next(0);
   await answer(false);
@@ -106,6 +106,24 @@ it.each(taughtTypes)('type %i: missed, solved the next time, and seen in the boo
   }
   expect(failures).not.toHaveBeenCalled();
 });
+
+it.each([0.1, 0.8])(
+  'who gives up %f s after a wrong answer has the next question untouched',
+  async (seconds) => {
+    const controller = await begin(taught(98, 3));
+    await next(0);
+    await answer(false);
+    await parent.stage.advance(seconds);
+    await parent.stage.tap('skip');
+    await next(1);
+    await parent.stage.advance(4);
+    expect(controller.asked.map(({ state, wrongAnswers }) => [state, wrongAnswers])).toEqual([
+      ['错误', 0],
+      [undefined, 0],
+    ]);
+    expect(failures).not.toHaveBeenCalled();
+  },
+);
 
 it('counts what is left, tells the backend at once, and ends with joy', async () => {
   const { stage } = parent;

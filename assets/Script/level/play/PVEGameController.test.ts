@@ -79,6 +79,22 @@ it.each([
   expect([blank.free, blank.verdict]).toEqual([0, 'right']);
 });
 
+it('too early an OK makes the lit blank hop, also where the lower one is filled first', async () => {
+  const level = await PlayedLevel.start(53);
+  const { controller, stage } = level;
+  await level.question(0);
+  const both = controller.levelTopic.findIndex(({ answer }) => answer.includes(','));
+  for (let i = 0; i < both; i++) {
+    await level.answer(true);
+    await level.question(i + 1);
+  }
+  const blanks = controller.PVEGameTopic_component!.blanks.map(({ blank }) => blank);
+  const places = blanks.map(({ node }) => node.y);
+  await stage.tap(controller.KeyboardView_component.Button_ok);
+  await stage.advance(0.05);
+  expect(blanks.map(({ node }, i) => node.y !== places[i])).toEqual(blanks.map(({ focused }) => focused));
+});
+
 it('a scene that celebrates a right answer is skipped no more, and praised at once', async () => {
   const level = await PlayedLevel.start(1, { questions: 2 });
   await level.question(0);

@@ -88,13 +88,12 @@ export class Run {
 
   /** Gives what the promise gives, such as a loaded asset, or fails as it does, if the run still lasts then. */
   until<T>(work: Promise<T>): Promise<T> {
-    return work.then(
-      (value) => this.goOn(() => value),
-      (error) =>
-        this.goOn<never>(() => {
-          throw error;
-        }),
-    );
+    return new Promise((resolve, reject) => {
+      work.then(
+        (value) => this.goOn(() => resolve(value)),
+        (error) => this.goOn(() => reject(error)),
+      );
+    });
   }
 
   /** Something that pauses and ends with the run. */
@@ -129,9 +128,11 @@ export class Run {
     this.node.targetOff(this);
   }
 
-  private async goOn<T>(next: () => T): Promise<T> {
-    while (this.isOpen && this.isPaused) await new Promise<void>((resolve) => this.waiting.push(resolve));
-    return this.isOpen ? next() : new Promise<never>(() => {});
+  /** At once, or behind the pause: whoever waits must not go on when the run has ended in between. */
+  private goOn(next: () => void): void {
+    if (!this.isOpen) return;
+    if (this.isPaused) this.waiting.push(next);
+    else next();
   }
 
   private own<T>(work: Work, done: Promise<T>): Promise<T> {

@@ -131,3 +131,14 @@ test('another question ends what the last one had under way, and so does leaving
   expect(told).toEqual(['gone']);
   expect(view.isValid).toBe(false);
 });
+
+test('a view that leaves has no result any more, whatever the next question’s boxes tell', () => {
+  const box = blanks[0]!.addComponent(FormulaElementAnswerBox);
+  view.pushAnswerBox(blanks[0]!);
+  view.destroyAnim();
+  eventCenter.emit(EventQuestion.OnJudgeAnswer, '1', 0, false);
+  expect([results, box.marked]).toEqual([[], false]);
+  view.inputFullArr = [0];
+  view.judgeTotalResult();
+  expect(results).toEqual([]);
+});

@@ -170,6 +170,7 @@ export class TopicViewBase extends Component {
   /** What the question still had under way ends here. */
   destroyAnim(callback?: () => void): void {
     this.run.end();
+    this.stopHearing();
     tween(this.node)
       .to(this.context === 'placement' ? 0 : FADE, { opacity: 0 }, 'sineOut')
       .call(() => {
@@ -183,8 +184,7 @@ export class TopicViewBase extends Component {
   updateTopicUI(): void {}
 
   updateRender(): void {
-    this.question?.end();
-    this.question = null;
+    this.endQuestion();
     this.registerEvent();
     this.clearContainer();
     this.updateTopicUI();
@@ -193,9 +193,21 @@ export class TopicViewBase extends Component {
     if (this.context === 'preview') this.becomePicture();
   }
 
+  /** Nothing of it goes on, and it has no result any more. */
+  private endQuestion(): void {
+    this.question?.end();
+    this.question = null;
+  }
+
+  /** Keys and boxes of the next question are none of its business. */
+  private stopHearing(): void {
+    eventCenter.targetOff(this);
+    for (const box of this.answerBoxArr) box.OffAllEvent();
+  }
+
   /** Boxes hear nothing, and the cards that were offered stand below the question, within its height. */
   private becomePicture(): void {
-    for (const box of this.answerBoxArr) box.OffAllEvent();
+    this.stopHearing();
     const { node } = this;
     const tray = node.getChildByName('Tray');
     if (!tray?.active || !tray.children.some(({ active }) => active)) return;
@@ -327,14 +339,14 @@ export class TopicViewBase extends Component {
     this.report(this.answerBoxArr.every((box) => box.isCorrect));
   }
 
-  /** Tells the controller how the child answered the whole question. */
+  /** Tells the controller how the child answered the whole question. A view that leaves has nothing more to tell. */
   protected report(isRight: boolean): void {
-    eventCenter.emit(EventQuestion.OnGetTotalResult, isRight);
+    if (this.run.isOpen) eventCenter.emit(EventQuestion.OnGetTotalResult, isRight);
   }
 
   /** The answer is right, though its result comes only when the scene has played out: it can't be skipped any more. */
   protected tellSolved(): void {
-    eventCenter.emit(EventQuestion.OnSolved);
+    if (this.run.isOpen) eventCenter.emit(EventQuestion.OnSolved);
   }
 
   /** For a question that can't be shown: it is passed over, unscored. */
@@ -389,8 +401,16 @@ export class TopicViewBase extends Component {
     return false;
   }
 
-  onTapSkip(callback?: () => void): void {
-    if (!this.refusesSkip) callback?.();
+  /** The child gives the question up. `callback` is called when the next one can come. */
+  onTapSkip(callback: () => void = () => {}): void {
+    if (this.refusesSkip) return;
+    this.endQuestion();
+    this.showSkipped(callback);
+  }
+
+  /** What a scene shows of it. */
+  protected showSkipped(callback: () => void): void {
+    callback();
   }
 
   /** The view's own skip button. */

@@ -29,7 +29,9 @@ export class Keystrokes {
 
 /** The blank whose turn it is hops, with its free place in sight. */
 function askForMore(view: TopicViewBase, onlyBegun = false): void {
-  const open = view.blanks.find(({ blank, answer }) => blank.text.length < answer.length);
+  const free = view.blanks.filter(({ blank, answer }) => blank.text.length < answer.length);
+  // Blanks may stand in another order than that in which they are filled.
+  const open = free.find(({ blank }) => blank.focused) ?? free[0];
   if (!open || (onlyBegun && !open.blank.text)) return;
   const { blank, answer } = open;
   if (blank.text) blank.free = answer.length - blank.text.length;

@@ -185,7 +185,7 @@ export abstract class TreeClimb extends TopicViewBaseGuideFullScreen {
     });
   }
 
-  override onTapSkip(callback: () => void = () => {}): void {
+  protected override showSkipped(callback: () => void): void {
     this.currentTopicIndex++;
     this.locked = this.isOver;
     this.answerCorrect(callback);

@@ -76,16 +76,16 @@ export class TopicView98 extends TopicViewBaseGuideFullScreen {
   }
 
   /** The customer gives up and goes. */
-  override onTapSkip(callback?: () => void): void {
+  protected override showSkipped(callback: () => void): void {
     this.locked = true;
     const customer = this.customerManager.leave();
     if (!customer) {
-      callback?.();
+      callback();
       return;
     }
     void customer.playSkipAnim().then(() => {
       void customer.jumpOut(false);
-      callback?.();
+      callback();
     });
   }
 
@@ -160,8 +160,7 @@ export class TopicView98 extends TopicViewBaseGuideFullScreen {
     }
     this.report(false);
     await run.wait(TAP_INTERVAL);
-    // It may have given up meanwhile.
-    if (this.customerManager.front === customer) this.locked = false;
+    this.locked = false;
   }
 
   private playCharacter(animation: 'right' | 'wrong', thrown = () => {}): void {
