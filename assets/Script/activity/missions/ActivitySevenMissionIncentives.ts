@@ -92,7 +92,10 @@ export class ActivitySevenMissionIncentives extends ActivityBase {
     if (!this.shouldShowProgressUpdatePopup) return;
     this.shouldShowProgressUpdatePopup = false;
     const path = PopupResPath.PageActivitySevenMissionIncentives;
-    PopupManager.Instance.Popup(path, 'PageActivitySevenMissionIncentives', null, UIIndex.QUEUE);
+    const tryAgain = (page: unknown) => {
+      if (!page) this.shouldShowProgressUpdatePopup = true;
+    };
+    PopupManager.Instance.Popup(path, 'PageActivitySevenMissionIncentives', tryAgain, UIIndex.QUEUE);
   }
 
   override async tryCompleteTask(name: string): Promise<void> {

@@ -115,11 +115,6 @@ export abstract class LayerManager {
     this.list.find((view) => view.getName() === name)?.close();
   }
 
-  /** Lets go of the views whose scene was replaced under them, so that they stand in nobody's way. */
-  dropLost(): void {
-    for (const view of this.list.filter((each) => !each.getNode().isValid)) this.popView(view);
-  }
-
   /** The view was never shown, and none of its callbacks runs. */
   protected discard(view: LayerInterface): void {
     view.getNode().destroy();

@@ -1,7 +1,7 @@
 import type { LayerInterface } from './LayerInterface.ts';
 import { addPopup, LayerManager } from './LayerManager.ts';
 
-/** Shows the head of its list; the others wait. The queue goes on in whatever scene comes next. */
+/** Shows the head of its list; the others wait. */
 export class QueueLayerManager extends LayerManager {
   private onScreen: LayerInterface | null = null;
   private pagesToCome = 0;

@@ -28,12 +28,11 @@ export class UIManager extends Singleton {
     this.setManager(UIIndex.STACK, new StackLayerManager(200));
     this.setManager(UIIndex.SINGLE, new SingleLayerManager(300));
     this.setManager(UIIndex.NETWORK, network);
-    director.events.on('before-scene-launch', () => {
-      for (const layer of [queue, network]) layer.leaveScene();
-    });
+    // Popups go with their scene, also those that wait for their turn; a question about the network goes on.
+    director.events.on('before-scene-launch', () => network.leaveScene());
     director.events.on('scene-launched', () => {
-      for (const layer of this.managers) layer.dropLost();
-      for (const layer of [queue, network]) layer.enterScene();
+      for (const layer of this.managers) if (layer !== network) layer.clear();
+      network.enterScene();
     });
   }
 

@@ -11,7 +11,7 @@ import { PopupBaseView } from './PopupBaseView.ts';
 import { PopupManager, UIIndex } from './PopupManager.ts';
 import { ToastManager } from './ToastManager.ts';
 
-const { QUEUE, STACK, SINGLE } = UIIndex;
+const { QUEUE, STACK, SINGLE, NETWORK } = UIIndex;
 
 let log: string[];
 let stage: Stage;
@@ -230,7 +230,7 @@ test('popups lie above each other in the order of their showing; the topmost lay
   expect([layer.width, layer.height, !!layer.getComponent(Align)]).toEqual([768, 1663, true]);
 });
 
-test('clearing ends shown and waiting popups; what is still to be loaded comes in the next scene', async () => {
+test('clearing ends shown and waiting popups, but not what is still to be loaded', async () => {
   await openLoaded('A');
   await openLoaded('B');
   open('C');
@@ -238,22 +238,52 @@ test('clearing ends shown and waiting popups; what is still to be loaded comes i
   log = [];
   popups.closeAllPopup();
   expect(log).toEqual(['A closed', 'B closed']);
-  stage = new Stage();
   prefabs.settle();
   await frames();
   expect(shown()).toBe('C');
 });
 
-test('the queue goes on in the next scene; other popups go with theirs and stand in nobody’s way', async () => {
-  await openLoaded('A');
-  await openLoaded('B');
-  await openLoaded('C', STACK);
-  log = [];
-  director.launch('Next', [new Node('Canvas')]);
-  expect([log, shown()]).toEqual([['C closed'], 'A']);
-  await openLoaded('C', STACK);
-  popups.closePopupByName('A');
-  expect(shown()).toBe('CB');
+test.each([
+  ['queue', QUEUE],
+  ['stack', STACK],
+  ['single', SINGLE],
+  ['network', NETWORK],
+])(
+  'what was asked for on the map in the %s opens over no level; only a question about the network does',
+  async (_, kind) => {
+    const goes = kind === NETWORK;
+    // One is shown, in the queue one waits for it, and two are still to be loaded.
+    await openLoaded('A', kind);
+    await openLoaded('B', kind);
+    open('C', kind);
+    open('Badge', kind);
+    await frames();
+    log = [];
+    director.launch('Level', [new Node('Canvas')]);
+    while (prefabs.isLoading) {
+      prefabs.settle();
+      await frames();
+    }
+    expect(shown()).toBe(goes ? 'A' : '');
+    const told = log.filter((line) => line.endsWith('without view'));
+    expect(told).toEqual(goes ? [] : ['C init without view', 'Badge init without view']);
+    expect(log.filter((line) => line.endsWith('closed'))).toHaveLength(goes ? 0 : kind === SINGLE ? 1 : 2);
+    popups.closeAllPopup();
+    await openLoaded('A', kind);
+    expect(shown()).toBe('A');
+  },
+);
+
+test('on the way to another scene nothing opens that was asked for before; what the way itself asks does', async () => {
+  const leaving = vi.spyOn(SceneManager.Instance, 'isLoadingScene').mockReturnValue(false);
+  open('A');
+  await frames();
+  leaving.mockReturnValue(true);
+  prefabs.settle();
+  await frames();
+  await openLoaded('B', STACK);
+  expect([log, shown()]).toEqual([['A init without view', 'B load', 'B init', 'B start'], 'B']);
+  leaving.mockRestore();
 });
 
 test('a closed popup gives its prefab back, unless it repeats, keeps it, or the next one is loading it', async () => {

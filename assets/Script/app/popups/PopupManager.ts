@@ -16,7 +16,10 @@ export { UIIndex } from '../layers/UIIndex.ts';
 
 /** A popup's class, or its name where the class belongs to a part above the caller. */
 export type PopupClass<T extends PopupBaseView> = ComponentType<T> | string;
-/** Runs once the popup is on screen, before its `start`; without a view when its prefab could not be loaded. */
+/**
+ * Runs once the popup is on screen, before its `start`. Without a view when it can't be shown: its prefab could not be
+ * loaded, or the child has gone on to another scene.
+ */
 export type InitCallback<T extends PopupBaseView> = (view: T | undefined) => void;
 
 /** A request for the queue that has not reached its layer yet. */
@@ -27,6 +30,7 @@ interface QueueRequest {
   classNameC: PopupClass<PopupBaseView>;
   callBack: InitCallback<PopupBaseView> | null;
   closeCallBack: (() => void) | null;
+  isWanted: () => boolean;
 }
 
 interface ParentVerify extends PopupBaseView {
@@ -57,8 +61,8 @@ export class PopupManager extends Singleton {
   readonly priorityQueuePopupList: QueueRequest[] = [];
 
   /**
-   * Loads the prefab and shows it. On the stack a second popup of one class is dropped without a word, and so it is in
-   * the queue unless the class allows repeats. `recursion` is the manager's own.
+   * Loads the prefab and shows it, if the child is still in the same scene then. On the stack a second popup of one class
+   * is dropped without a word, and so it is in the queue unless the class allows repeats. `recursion` is the manager's own.
    */
   Popup<T extends PopupBaseView>(
     path: string,
@@ -68,6 +72,7 @@ export class PopupManager extends Singleton {
     recursion = false,
     closeCallBack: (() => void) | null = null,
   ): void {
+    const isWanted = recursion ? this.getMinPriorityPopup()!.isWanted : watchScene(kind);
     if (kind === UIIndex.QUEUE && !recursion) {
       const priority = this.getMaxPriority() + 1;
       this.priorityQueuePopupList.push({
@@ -76,10 +81,11 @@ export class PopupManager extends Singleton {
         classNameC,
         callBack: callBack as InitCallback<PopupBaseView> | null,
         closeCallBack,
+        isWanted,
       });
       if (this.priorityQueuePopupList.length > 1) return;
     }
-    void this.open(path, classNameC, callBack, kind, closeCallBack);
+    void this.open(path, classNameC, callBack, kind, closeCallBack, isWanted);
   }
 
   /** After a queue request was dealt with: the next one is loaded. */
@@ -227,13 +233,12 @@ export class PopupManager extends Singleton {
     callBack: InitCallback<T> | null,
     kind: UIIndex,
     closeCallBack: (() => void) | null,
+    isWanted: () => boolean,
   ): Promise<void> {
-    const { canvas } = director;
     const { queue } = UIManager.Instance;
     if (kind === UIIndex.STACK) queue.expectPage();
-    const prefab = await SceneManager.Instance.resLoader.load<Prefab>(path);
-    // The child has gone on to another scene: what it tapped there doesn't open over this one.
-    const isLate = kind === UIIndex.STACK && director.canvas !== canvas;
+    const prefab = isWanted() ? await SceneManager.Instance.resLoader.load<Prefab>(path) : null;
+    const isLate = !isWanted();
     // Whoever tapped something waits for it.
     if (!prefab && kind === UIIndex.STACK && !isLate) void ToastManager.Instance.showToast(UNOPENED);
     attempt(this, 'Popup', () => {
@@ -252,6 +257,18 @@ export class PopupManager extends Singleton {
     if (kind === UIIndex.STACK) queue.pageHasCome();
     this.popupNextQueue(path, kind);
   }
+}
+
+/**
+ * Tells whether a popup that has been fetched may still open: what was asked for on the map doesn't lie over a level. A
+ * question about the network goes along, and other popups, but for the queue's, may belong to the way itself.
+ */
+function watchScene(kind: UIIndex): () => boolean {
+  if (kind === UIIndex.NETWORK) return () => true;
+  const { canvas } = director;
+  const isLeaving = () => SceneManager.Instance.isLoadingScene();
+  const isOfTheWay = kind !== UIIndex.QUEUE && isLeaving();
+  return () => director.canvas === canvas && (isOfTheWay || !isLeaving());
 }
 
 Object.assign(globalThis, { PopupManager });

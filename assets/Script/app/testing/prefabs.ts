@@ -20,6 +20,10 @@ export class SlowPrefabs {
     });
   }
 
+  get isLoading(): boolean {
+    return this.waiting.length > 0;
+  }
+
   /** Lets the oldest load under way arrive, or fail. */
   settle(arrives = true): void {
     const load = this.waiting.shift();

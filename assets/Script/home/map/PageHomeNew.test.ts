@@ -26,6 +26,8 @@ let stage: Stage;
 let page: PageHomeNew;
 /** Empty when the backend has none. */
 let questions: object[] | undefined;
+/** Seconds until they come. */
+let delay: number;
 
 silence('CompoundADManager');
 beforeAll(async () => {
@@ -36,9 +38,10 @@ beforeAll(async () => {
 beforeEach(() => {
   storage.clear();
   questions = undefined;
+  delay = 0.3;
   const sendRequest = async (endpoint: unknown, request?: object) => {
     if (endpoint !== HttpAPI.getTopicData) return undefined;
-    await wait(0.3);
+    await wait(delay);
     return questions ?? topicsOf(request as TopicRequest, 'map');
   };
   tumi.network = Object.assign(new NetworkModuleBase(), { sendRequest });
@@ -236,5 +239,21 @@ describe('back from a level', () => {
     await stage.tap('btnBack');
     await stage.advance(0.5);
     expect([progress.CurrentLevel, userModel.Gold]).toEqual([travels[last]!.idx + 1, 300]);
+  });
+
+  it('a level that is tapped while the box opens is played in peace, and the box waits on the map', async () => {
+    const travels = travelsOf(Grade.Preschool);
+    const last = travels.findIndex((each) => each.knowledgePointId !== travels[0]!.knowledgePointId) - 1;
+    const progress = childAt(Grade.Preschool, last, 2);
+    play(progress, 3);
+    await open();
+    delay = 3;
+    await stage.until(() => progress.snapshoot!.handleTreasureBox);
+    await stage.advance(1);
+    await stage.tap(buttonOf(travels[last]!.idx)!.node);
+    await stage.until(() => director.scene?.name === SceneName.PVEScene);
+    await stage.advance(5);
+    expect(PopupManager.Instance.hasPopup()).toBe(false);
+    expect([dueBoxes().length, UserCenter.Instance.userModel.Gold]).toEqual([1, 0]);
   });
 });

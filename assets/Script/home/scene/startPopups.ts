@@ -1,7 +1,7 @@
-import { assets, director } from '#engine';
+import { assets } from '#engine';
 import { storage } from '#engine/storage';
 import { UIManager } from '../../app/layers/UIManager.ts';
-import { Dialog, DialogIp } from '../../app/popups/Dialog.ts';
+import { type Dialog, DialogIp } from '../../app/popups/Dialog.ts';
 import type { PopupBaseView } from '../../app/popups/PopupBaseView.ts';
 import { PopupManager, UIIndex } from '../../app/popups/PopupManager.ts';
 import { COREPAGE } from '../../data/mainScene.ts';
@@ -60,10 +60,8 @@ export function checkFlamePopup(): void {
   const { flameModel } = UserCenter.Instance.userModel;
   const isDue = () => flameModel.isEnable() && flameModel.hasUnhandledOfToday();
   if (!isDue()) return;
-  const { canvas } = director;
-  const isSeen = () => director.canvas === canvas && !UIManager.Instance.hasPage();
   queue<StreakPopup>(PopupResPath.FlamePopup, 'FlamePopup', (popup) =>
-    isDue() && isSeen() ? popup.init(false) : popup.close(),
+    isDue() && !UIManager.Instance.hasPage() ? popup.init(false) : popup.close(),
   );
 }
 
@@ -84,18 +82,14 @@ let isToldOfStorage = false;
 /** What a guest plays lies on the device alone: a parent should know when that keeps nothing. */
 function tellOfFullStorage(): void {
   if (isToldOfStorage || !storage.isFull || UserCenter.Instance.isUserLogin()) return;
-  isToldOfStorage = true;
-  PopupManager.Instance.Popup(
-    PopupResPath.Dialog,
-    Dialog,
-    (dialog) =>
-      dialog
-        ?.setIp(DialogIp.MungSad)
-        .setTitle('请爸爸妈妈看一看')
-        .setMessage('这台设备存不下新的进度，关掉游戏后就没有了。请腾出一些空间，或者登录后再玩。')
-        .setPositiveButton('知道了', () => dialog.close()),
-    UIIndex.QUEUE,
-  );
+  queue<Dialog>(PopupResPath.Dialog, 'Dialog', (dialog) => {
+    isToldOfStorage = true;
+    dialog
+      .setIp(DialogIp.MungSad)
+      .setTitle('请爸爸妈妈看一看')
+      .setMessage('这台设备存不下新的进度，关掉游戏后就没有了。请腾出一些空间，或者登录后再玩。')
+      .setPositiveButton('知道了', () => dialog.close());
+  });
 }
 
 /** What may greet a child in the main scene, in this order. Each looks for itself whether it is due. */

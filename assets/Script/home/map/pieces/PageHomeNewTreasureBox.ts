@@ -109,6 +109,7 @@ export class PageHomeNewTreasureBox extends BaseView {
       (popup) => {
         if (popup) return popup.updateData(travel);
         // The box keeps its coins until they can be shown.
+        if (!this.isValid) return;
         if (this.data === travel) this.updateData(travel);
         void goOnWithoutReport(travel);
       },
