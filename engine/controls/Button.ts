@@ -137,7 +137,8 @@ export class Button extends Component {
   private onTouchStart(touch: Touch): void {
     if (taken.has(touch)) return;
     taken.add(touch);
-    if (!this.able || this.touch) return;
+    if (!this.able) return;
+    // The latest finger has the button: another one may only rest on it.
     this.touch = touch;
     this.over = true;
     this.show();

@@ -198,6 +198,19 @@ it('who thinks about leaving loses no time, and who leaves after the last answer
   expect(level.records).toEqual([]);
 });
 
+it('a key that is held since the last question answers no other one', async () => {
+  const level = await PlayedLevel.start(1, { questions: 2 });
+  const { controller } = level;
+  await level.question(0);
+  await level.answer(true);
+  const { x, y } = controller.KeyboardView_component.getKeyNode(KEYBOARD.NUM, '7')!.worldPosition;
+  touches.start(2, x, y);
+  await level.question(1);
+  touches.end(2, x, y);
+  expect(controller.PVEGameTopic_component!.blanks[0]!.blank.text).toBe('');
+  expect(controller.asked[1]!.wrongAnswers).toBe(0);
+});
+
 it('what one finger holds while another one opens the exit dialog is no answer', async () => {
   const level = await PlayedLevel.start(116, { questions: 1 });
   const { controller, stage } = level;

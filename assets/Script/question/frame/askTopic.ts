@@ -1,4 +1,4 @@
-import type { Node } from '#engine';
+import { type Node, touches } from '#engine';
 import { tokenize } from '../../data/questions/formulaText.ts';
 import type { Topic } from '../../data/questions/Topic.ts';
 import { questionType } from '../../data/questions/topicTypes.ts';
@@ -34,6 +34,8 @@ export function askTopic(view: TopicViewBase, topic: Topic, { skip = null, pictu
     delegateFunc_skip: skip,
     element_prefabs: pictures,
   });
+  // What a finger still holds was meant for the question before.
+  if (view.context !== 'preview') touches.cancelAll();
   view.bindData(topic, null, skip);
   view.updateRender();
   view.updateVerticalUI();

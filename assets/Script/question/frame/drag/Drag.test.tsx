@@ -139,6 +139,14 @@ test('one finger at a time; the held card is above all', async () => {
   expect(cards[0]!.parent).toBe(stage.canvas);
 });
 
+test('a finger that only rests on a card gives way to another one', async () => {
+  const { x, y } = cards[0]!.worldPosition;
+  touches.start(2, x, y);
+  await stage.drag(cards[1]!, slot);
+  touches.end(2, x, y);
+  expect(log.filter((line) => /pick|drop/.test(line))).toEqual(['pick B', 'drop B']);
+});
+
 test.each<[string, () => void]>([
   ['the page is hidden', () => touches.cancelAll()],
   ['the drag is locked', () => (drag.locked = true)],

@@ -144,7 +144,10 @@ export class Drag {
   }
 
   private touch(thing: Node, touch: Touch): void {
-    if (this.held || this.isLocked || this.isPaused || this.options.canTake?.(thing) === false) return;
+    if (this.isLocked || this.isPaused || this.options.canTake?.(thing) === false) return;
+    if (this.held?.isPicked) return;
+    // A thumb that only rests on a thing doesn't keep the other hand from playing.
+    this.letGo();
     this.stay(thing);
     const { scale } = thing;
     this.held = { thing, finger: touch.id, scale, isPicked: false, over: null };

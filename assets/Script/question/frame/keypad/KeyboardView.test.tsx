@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { build, director } from '#engine';
+import { build, director, touches } from '#engine';
 import { Stage } from '#engine/testing/stage';
 import element from '../../../../resources/Prefabs/TopicViews/KeyboardView.tsx';
 import { AudioController } from '../../../app/sound/AudioController.ts';
@@ -49,6 +49,29 @@ test('every key tells its kind and its sign, once for a bouncing finger and at o
     ['符号', '.'],
     ['符号', '>'],
   ]);
+});
+
+test('two thumbs type in the order in which they press', async () => {
+  open();
+  const touch = (finger: number, key: string, phase: 'start' | 'end') => {
+    const { x, y } = stage.find(key).worldPosition;
+    touches[phase](finger, x, y);
+  };
+  touch(1, 'Number_3', 'start');
+  touch(2, 'Number_0', 'start');
+  touch(2, 'Number_0', 'end');
+  touch(1, 'Number_3', 'end');
+  touch(1, 'Number_5', 'start');
+  touch(2, 'Button_ok', 'start');
+  touch(1, 'Number_7', 'end');
+  touch(2, 'Button_ok', 'end');
+  // Who holds the tablet there types with the other hand.
+  touch(1, 'Number_8', 'start');
+  await stage.advance(1.2);
+  touch(2, 'Number_6', 'start');
+  touch(2, 'Number_6', 'end');
+  touch(1, 'Number_8', 'end');
+  expect(heard.map(([kind, sign]) => sign ?? kind)).toEqual(['3', '0', '5', '确定', '6']);
 });
 
 test.each([

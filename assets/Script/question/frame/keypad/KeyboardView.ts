@@ -1,4 +1,5 @@
-import { type ClickEvent, Component, director, Label, type Node } from '#engine';
+import { type ClickEvent, Component, director, Label, type Node, type Touch, touches } from '#engine';
+import { frame } from '#engine/core/frame';
 import { AudioClips } from '../../../app/sound/AudioClips.ts';
 import { AudioController } from '../../../app/sound/AudioController.ts';
 import { EventQuestion } from '../../../data/events/AllEventEnum.ts';
@@ -11,6 +12,8 @@ import { keyPlaces, type Pad } from './keyPlaces.ts';
 
 /** Milliseconds in which a second press of the same key is a bouncing finger. */
 const BOUNCE = 200;
+/** Seconds after which a thumb doesn't type, but holds the tablet. */
+const REST = 1;
 const keyOf = (_event: unknown, key: unknown) => key;
 const TABLET_SCALE = 0.7;
 /** Part of a key's height that its text takes, and the most that it may be. Some signs are small in the font. */
@@ -49,6 +52,9 @@ export class KeyboardView extends Component {
 
   /** None before it is first chosen or seen. */
   private pad: Pad | null = null;
+  /** The latest on the keys, and when it began; its finger may be lifted already. */
+  private touch: Touch | null = null;
+  private touchedAt = 0;
 
   /** Of the screen, from its bottom edge up. */
   get height(): number {
@@ -123,12 +129,23 @@ export class KeyboardView extends Component {
 
   protected override onLoad(): void {
     director.events.on('resize', this.arrange, this);
+    this.RootNode.on('touch-start', this.onTouch, this);
     // A controller may have chosen the pad before the keypad was first seen.
     if (!this.pad) this.show('digits', false);
   }
 
   protected override onDestroy(): void {
     director.events.offOwner(this);
+  }
+
+  /** Two thumbs overlap: the key that was pressed first counts first, whichever is let go of first. */
+  private onTouch(touch: Touch): void {
+    const { touch: before, touchedAt } = this;
+    this.touch = touch;
+    this.touchedAt = frame.time;
+    if (!before || before.ending) return;
+    if (frame.time - touchedAt < REST) touches.end(before.id, before.x, before.y);
+    else touches.cancel(before.id);
   }
 
   private press(key: KeyKind, value?: string, clip = AudioClips.Instance.clickNumber): void {

@@ -36,7 +36,7 @@ export class FingerLine {
   }
 
   private touch(item: SelectItem58, touch: Touch): void {
-    if (!this.held && this.options.isOpen()) this.held = { item, finger: touch.id, line: null };
+    if (!this.held?.line && this.options.isOpen()) this.held = { item, finger: touch.id, line: null };
   }
 
   private move(touch: Touch): void {
