@@ -4,6 +4,7 @@ import { UIManager } from '../app/layers/UIManager.ts';
 import { LocalDataManager } from '../data/storage/LocalDataManager.ts';
 import { PLAYERPVEDATA } from '../data/storageKeys.ts';
 import { entryFee } from './entryFee.ts';
+import { PlayedClimb } from './testing/PlayedClimb.ts';
 import { playClumsily } from './testing/playClumsily.ts';
 
 let failures: ReturnType<typeof vi.spyOn>;
@@ -44,4 +45,20 @@ it.each(seeds)('race %i comes to a result that says what was played', async (see
   await stage.until(() => UIManager.Instance.hasView('PVEBirdResultView'));
   expect(stage.find('lblCurrentScore').getComponent(Label)!.text).toBe(`${saved}`);
   expect(failures).not.toHaveBeenCalled();
+});
+
+it.each([
+  ['rescue', 'ActiveBirdFirstPopup'],
+  ['race', 'PVEBirdResultView'],
+] as const)('whoever wants out of a %s that is won sees what it has brought', async (game, result) => {
+  const climb = await PlayedClimb.start(game);
+  const { stage } = climb;
+  const isWon = () => (game === 'race' ? climb.controller.currentTime >= 90 : climb.answered === 30);
+  while (!isWon()) await climb.goOn();
+  while (!UIManager.Instance.hasView(result)) {
+    await stage.tap('BackBtn');
+    await stage.advance(0.1);
+    expect(UIManager.Instance.hasView('Dialog')).toBe(false);
+  }
+  expect(climb.runs).toHaveLength(1);
 });

@@ -357,7 +357,7 @@ export class PVPBattlePopup extends CardBattle {
 
   @ignoreMultiClick(1000)
   onClickKingBattleBackBtn(): void {
-    if (this.isOver) return;
+    if (this.isDecided) return;
     tapped(SCREEN, '返回');
     void AudioController.Instance.playEffect(AudioClips.Instance.commonEffect);
     this.askToLeave(

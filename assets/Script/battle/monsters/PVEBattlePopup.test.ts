@@ -141,6 +141,11 @@ it('ends with a boss who grows strong when it is beaten twice, whatever beats it
     await answer(stage, battle, true);
     if (left > 1) await nextCards(battle);
   }
+  // The boss falls: whoever wants out now would lose the victory.
+  await stage.until(() => boss.CurBloodValue === 0);
+  await stage.tap('BackBtn');
+  await stage.advance(0.2);
+  expect([isOpen('Dialog'), isOpen('PVEResultView')]).toEqual([false, false]);
   await stage.until(() => isOpen('PVEResultView'));
   await stage.until(() => !isOpen('PVEBattlePopup'), 4);
   expect(kingLevel(battle)).toMatchObject({ star: 3, correctQuestionNumber: 5 });
@@ -198,6 +203,21 @@ it('ends with the bean, and another battle can follow at once', async () => {
   // The streak would lie over the new battle.
   expect(checkFlamePopup).not.toHaveBeenCalled();
   registered.MainScene = undefined;
+});
+
+it('decides nothing any more once it is left', async () => {
+  const left = await begin();
+  void left.BeanMonster.beattack(90);
+  await stage.advance(2);
+  left.AIMonster.eventSend(true);
+  await stage.until(() => left.BeanMonster.CurBloodValue === 0);
+  left.close();
+  const battle = await begin();
+  await stage.advance(1);
+  await answer(stage, battle, true);
+  await stage.until(() => battle.AICurIndex === 2);
+  await nextCards(battle);
+  expect(isOpen('PVEResultView')).toBe(false);
 });
 
 it('takes the child back when nothing can be played', async () => {

@@ -93,6 +93,11 @@ export abstract class CardBattle extends PopupBaseView {
     return this.pauses.size > 0;
   }
 
+  /** Somebody has won, though the last blow may still have to be shown. */
+  protected get isDecided(): boolean {
+    return this.isOver || (!this.gameEnd && !!this.winner());
+  }
+
   get clickLock(): boolean {
     return this.pause || this.isJudging;
   }
@@ -212,8 +217,9 @@ export abstract class CardBattle extends PopupBaseView {
   protected async decide(strike: () => Promise<unknown>): Promise<void> {
     this.gamePause('strike');
     const { round } = this;
-    await Promise.race([strike(), round.wait(LONGEST_STRIKE)]);
-    if (round === this.round) await this.nextRound();
+    // A battle that was left hears the next one's strikes, and decides nothing any more.
+    await round.until(Promise.race([strike(), round.wait(LONGEST_STRIKE)]));
+    await this.nextRound();
   }
 
   async nextRound(): Promise<void> {
@@ -303,10 +309,10 @@ export abstract class CardBattle extends PopupBaseView {
 
   /** All stands still behind the question whether to leave, and then goes on where it was. */
   protected askToLeave(onShow: () => void, onChoice: (text: string) => void): void {
-    if (this.isOver) return;
+    if (this.isDecided) return;
     PopupManager.Instance.Popup(PopupResPath.Dialog, Dialog, (dialog) => {
       // The battle may have ended while the dialog was fetched.
-      if (!dialog || this.isOver || !this.isValid) return dialog?.close();
+      if (!dialog || this.isDecided || !this.isValid) return dialog?.close();
       standStill(this.node, true);
       onShow();
       const answer = (text: string, then: () => void) => () => {

@@ -36,6 +36,8 @@ export class PlayedClimb {
   /** Runs that came to their end, with the results of their answers. */
   readonly runs: { record: LevelEndRecord; results: boolean[] }[] = [];
 
+  /** Answers that were given in this run, though the last may not have counted yet. */
+  answered = 0;
   private results: boolean[] = [];
 
   /** `send` is the backend. */
@@ -108,6 +110,7 @@ export class PlayedClimb {
   }
 
   async answer(isRight: boolean): Promise<void> {
+    this.answered++;
     await treeChild.answer(
       { stage: this.stage, view: this.view, topic: this.controller.currentTopic! },
       isRight,

@@ -45,6 +45,8 @@ export abstract class LongClimb extends TreeClimb {
 
   protected abstract readonly words: Words;
   protected abstract getIsFirstEnter(): Promise<boolean>;
+  /** Nothing can change the result any more, which may still have to be shown. */
+  protected abstract get isDecided(): boolean;
   protected abstract leaveGame(): void;
 
   /** Called in each frame while the clock runs, with its seconds. */
@@ -119,7 +121,7 @@ export abstract class LongClimb extends TreeClimb {
   // ---- the way out
 
   onTapReturn(): void {
-    if (this.isPlayingBalloonAnimation) return;
+    if (this.isPlayingBalloonAnimation || this.isDecided) return;
     const { title, stay } = this.words.exit;
     PopupManager.Instance.Popup(PopupResPath.Dialog, Dialog, (dialog) => {
       if (!dialog) return this.goOn();

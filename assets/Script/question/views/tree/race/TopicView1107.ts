@@ -35,6 +35,10 @@ export class TopicView1107 extends LongClimb {
     return this.hasShowResultView;
   }
 
+  protected get isDecided(): boolean {
+    return this.timeRunout;
+  }
+
   override async playTargetAnimation(target: string, isFirstInit?: boolean): Promise<void> {
     await super.playTargetAnimation(target, isFirstInit);
     void this.wait(this.startMaskNode.active ? 0.5 : 2).then(() => sound(AudioClips.Instance.topic107_5));

@@ -38,6 +38,12 @@ export class TopicView2107 extends LongClimb {
     return this.tree.climbed > MaxPlatformCount - MaxErrorCount ? 10 : 0;
   }
 
+  /** The last bird counts from the tap on, though the bean is still on its way to it. */
+  protected get isDecided(): boolean {
+    const answered = this.currentTopicIndex + (this.isClimbing ? 1 : 0);
+    return answered >= this.totalCount || this.errorCount >= TopicView2107.MaxErrorCount;
+  }
+
   protected override onLoad(): void {
     super.onLoad();
     reportScreen('小鸟活动练习页');
