@@ -97,7 +97,10 @@ describe('the plan', () => {
 
   test('puts every chapter on one shelf and every type into one form', () => {
     const chapters = knowledgePointClasses().flatMap((shelf) => shelf.containChapters.split(',').map(Number));
-    expect(chapters).toEqual(rows.map((row) => row.chapterId));
+    expect(chapters.sort((a, b) => a - b)).toEqual(rows.map((row) => row.chapterId).sort((a, b) => a - b));
+    const shelfOf = (chapter: number) =>
+      knowledgePointClasses().find((shelf) => shelf.containChapters.split(',').includes(`${chapter}`))?.name;
+    expect([3614, 3615].map(shelfOf)).toEqual(['小数的初步认识', '两位数乘两位数']);
     expect(unique(knowledgePointClasses().map((shelf) => shelf.knowledgePointClassifyId))).toBe(true);
     const formed = Object.values(formToTypes()).flatMap((list) => list.split(',').map(Number));
     expect(formed.sort((a, b) => a - b)).toEqual(taughtTypes);

@@ -65,10 +65,10 @@ function questionsOf(point: PointPlan): RatingTopicRow[] {
   });
 }
 
-/** All that are played on the ordinary screen; for who can't read one with the point's own task. */
+/** All of its own that are played on the ordinary screen; for who can't read one with the point's own task. */
 function levelsOf({ id }: PointPlan): Travel[] {
   const levels = travels.filter(({ point }) => point.id === id);
   const [type, numbers] = placementTasks[id] ?? [];
   if (type && numbers) return [{ ...levels[0]!, type, numbers }];
-  return levels.filter(({ type }) => !isScene(type) && !TELLING.includes(type));
+  return levels.filter(({ type, row }) => !row.repeats && !isScene(type) && !TELLING.includes(type));
 }

@@ -18,6 +18,8 @@ export interface TravelRow {
   star3: number;
   /** It joined its knowledge point after children had won the cup: neither that nor the treasure box asks for it. */
   isAdded?: true;
+  /** Its questions belong to this knowledge point, which was taught before. */
+  repeats?: number;
 }
 
 export interface TitleRow {

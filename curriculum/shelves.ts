@@ -15,7 +15,7 @@ const classes: readonly KnowledgePointClassRow[] = plan
     knowledgePointClassifyId: unit.points[0]!.id,
     name: unit.name,
     containChapters: travels
-      .filter((travel) => travel.unit === unit)
+      .filter(({ row, point }) => unit.points.some(({ id }) => id === (row.repeats ?? point.id)))
       .map((travel) => travel.row.chapterId)
       .join(),
   }));

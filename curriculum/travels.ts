@@ -45,7 +45,7 @@ export function secondsFor(type: number, numbers: Numbers): number {
 function levelsOfGrade(grade: GradePlan): Travel[] {
   return grade.units.flatMap((unit, u) =>
     unit.points.flatMap((point) =>
-      point.travels.map(([id, type, name, numbers = {}, isAdded]) => ({
+      point.travels.map(([id, type, name, numbers = {}, marks]) => ({
         type,
         numbers,
         grade,
@@ -69,7 +69,7 @@ function levelsOfGrade(grade: GradePlan): Travel[] {
           ...(grade.gradeType === 1
             ? { recommendTime: 40, star1: 3, star2: 4, star3: 5 }
             : { recommendTime: 10 * secondsFor(type, numbers), star1: 0, star2: 9, star3: 10 }),
-          ...(isAdded && { isAdded: true }),
+          ...marks,
         },
       })),
     ),

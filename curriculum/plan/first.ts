@@ -220,7 +220,7 @@ export const first: GradePlan = {
         '100以内口算小能手',
         [2561, 81, '两个符号填什么', { max: 100, variant: 'ones' }],
         [2562, 45, '算式谁大谁小', { max: 100, variant: 'ones' }],
-        [2564, 115, '小汽车比两位数', { max: 99, variant: 'ones' }, 'added'],
+        [2564, 115, '小汽车比两位数', { max: 99, variant: 'ones' }, { isAdded: true }],
         [2733, 30, '多几个，少几个', { max: 30 }],
         [2563, 85, '读题算一算', { max: 99, variant: 'ones' }],
       ),

@@ -95,12 +95,23 @@ const cups = `
 363 3631 3632 3633 3623
 `;
 
+test('what is reviewed belongs to the knowledge point where it was taught', () => {
+  const points = plan.flatMap((grade) => grade.units).flatMap((unit) => unit.points);
+  for (const [place, point] of points.entries()) {
+    for (const [, , name, , marks] of point.travels) {
+      const taught = points.findIndex(({ id }) => id === marks?.repeats);
+      if (marks?.repeats || /(^|[^总])复习/.test(name))
+        expect([name, taught >= 0 && taught < place]).toEqual([name, true]);
+    }
+  }
+});
+
 test('every cup asks for the levels that it has always asked for, with none before or behind them', () => {
   const points = plan.flatMap((grade) => grade.units).flatMap((unit) => unit.points);
   for (const line of cups.trim().split('\n')) {
     const [id, ...levels] = line.split(' ').map(Number);
     const { travels } = points.find((point) => point.id === id)!;
-    const counted = travels.filter(([, , , , isAdded]) => !isAdded);
+    const counted = travels.filter(([, , , , marks]) => !marks?.isAdded);
     expect(counted.map(([level]) => level)).toEqual(levels);
     expect([travels[0], travels.at(-1)]).toEqual([counted[0], counted.at(-1)]);
   }

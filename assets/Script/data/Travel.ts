@@ -24,6 +24,8 @@ export interface TravelRow {
   readonly star3: number;
   /** It joined its knowledge point after children had finished that: nothing that they won asks for it. */
   readonly isAdded?: boolean;
+  /** Its questions belong to this knowledge point, which was taught before. */
+  readonly repeats?: number;
 }
 
 export interface Travel extends TravelRow {

@@ -83,6 +83,11 @@ export class TravelTable {
     return this.travelCfgsByKnowledgePoint.get(knowledgePointId);
   }
 
+  /** The first travel of the knowledge point that a travel's questions belong to. */
+  getSubject({ repeats, knowledgePointId }: Travel): Travel | undefined {
+    return this.getTravelByKnowledgePoint(repeats ?? knowledgePointId)?.[0];
+  }
+
   getTravelByChapter(chapterId: number): Travel | undefined {
     return this.chapter2TravelData.get(chapterId);
   }

@@ -102,6 +102,10 @@ test('what a child can do and should practise comes from what it has played', ()
     { name: '10以内数的大小', rate: 100, needsPractice: false },
     { name: '10以内数的顺序', rate: 75, needsPractice: true },
   ]);
+  const review = travelsOf(Grade.PrimarySchool3).find(({ chapterName }) => chapterName === '几十乘几十烟花')!;
+  pass(progress, review, 1);
+  const [latest] = learningOf(progress.playerTravelDatas.values(), PVETopicDataManager.Instance)!.points;
+  expect(latest!.name).toBe('口算两位数乘整十数');
 });
 
 describe('the parents’ page', () => {

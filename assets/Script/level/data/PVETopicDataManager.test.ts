@@ -135,6 +135,9 @@ describe('the level map', () => {
     ]);
     map.checkStudyReport(map.getTravelByIdx(1)!);
     expect(map.studyReport).toEqual([]);
+    map.analysisTravelData(rowsOf('AAB').map((row, i) => ({ ...row, repeats: i === 0 ? 1 : undefined })));
+    map.checkStudyReport(map.getTravelByIdx(2)!);
+    expect(map.studyReport).toEqual([]);
   });
 });
 

@@ -13,14 +13,14 @@ export interface StudyItem {
   timeCost: number;
 }
 
-/** One item for each travel whose challenge is passed. */
+/** One item for each travel whose challenge is passed; what only repeats another knowledge point says nothing of this one. */
 export function studyData(
   travels: readonly Travel[],
   recordOf: (idx: number) => PlayerSingleTravelData | undefined,
 ): StudyItem[] {
-  return travels.flatMap(({ idx, gradeId }) => {
+  return travels.flatMap(({ idx, gradeId, repeats }) => {
     const record = recordOf(idx);
-    if (!record || !(record.star > 0)) return [];
+    if (repeats || !record || !(record.star > 0)) return [];
     const { travelId, gradeType } = record;
     const plays = [record, ...(record.practiceData ?? [])];
     const sum = (field: 'correctQuestionNumber' | 'incorrectQuestionNumber' | 'timeCost') =>

@@ -24,13 +24,14 @@ export interface Learning {
 /** What a child can do and what to practise, from all it has played; nothing before the first answer. */
 export function learningOf(
   records: Iterable<PlayerSingleTravelData>,
-  table: Pick<TravelTable, 'getTravelByIdx'>,
+  table: Pick<TravelTable, 'getTravelByIdx' | 'getSubject'>,
 ): Learning | undefined {
   const points = new Map<string, { idx: number; correct: number; wrong: number }>();
   const all = { correct: 0, wrong: 0, seconds: 0 };
   for (const record of records) {
     const travel = table.getTravelByIdx(record.idx ?? 0);
-    const point = points.get(travel?.knowledgePointName ?? '') ?? { idx: 0, correct: 0, wrong: 0 };
+    const subject = travel && table.getSubject(travel);
+    const point = points.get(subject?.knowledgePointName ?? '') ?? { correct: 0, wrong: 0 };
     for (const play of playsOf(record)) {
       all.seconds += play.timeCost || 0;
       for (const sum of [all, point]) {
@@ -38,7 +39,7 @@ export function learningOf(
         sum.wrong += play.incorrectQuestionNumber || 0;
       }
     }
-    if (travel) points.set(travel.knowledgePointName, { ...point, idx: Math.max(point.idx, travel.idx) });
+    if (subject) points.set(subject.knowledgePointName, { ...point, idx: subject.idx });
   }
   if (all.correct + all.wrong === 0) return undefined;
   return {
