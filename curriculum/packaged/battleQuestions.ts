@@ -7,8 +7,13 @@ import type { Numbers } from '../question.ts';
 import type { Random } from '../random.ts';
 import { makeQuestion } from '../types/index.ts';
 
-/** Kinds of battle questions; equations are all but the two with fractions. */
-export const BATTLE_TYPE = { equation: 1049, compareFractions: 1056, sumOfFractions: 1057 } as const;
+/** Kinds of battle questions; only monsters ask number bonds, and all other questions are equations. */
+export const BATTLE_TYPE = {
+  equation: 1049,
+  compareFractions: 1056,
+  sumOfFractions: 1057,
+  numberBond: 1058,
+} as const;
 
 /** One question with the cards that are dealt for it. */
 export interface BattleQuestion {

@@ -68,11 +68,16 @@ export const neighbours: Duel = ({ topic, answer }, random) => {
   return { topic: row.map((n, i) => (i === blank ? '?' : n)).join(), answer: row[blank]! };
 };
 
-/** 5-2-? → 5=2+? */
-export const bond: Duel = (question, random) => {
+/** 5-2-? → 5=2+?, which is drawn as a number bond: nobody has to know "+". */
+export const split: Duel = (question, random) => {
   const [whole, one, other] = firstLine(question.topic).split('-');
-  if (question.topic.includes('=') || !other) return asFormula(question, random);
-  return asFormula({ ...question, topic: `${whole}=${one}+${other}` }, random);
+  return asFormula(other ? { ...question, topic: `${whole}=${one}+${other}` } : question, random);
+};
+
+/** 5-2-? → 2+?=5, where the parts stand first. */
+export const merged: Duel = (question, random) => {
+  const [whole, one, other] = firstLine(question.topic).split('-');
+  return asFormula({ ...question, topic: `${one}+${other}=${whole}` }, random);
 };
 
 /** The right one of several formulas. */
@@ -141,7 +146,7 @@ export const usualDuels: Readonly<Record<TypeEntry['form'], Duel>> = {
   数一数: counted,
   比一比: asFormula,
   排一排: neighbours,
-  分与合: bond,
+  分与合: split,
   看图列式: asFormula,
   口算: asFormula,
   竖式: asFormula,

@@ -44,7 +44,7 @@ it.each(points)(
 it.each([
   [112, /^(⭐+|⚽+|⛄+|⛵+)\?$/],
   [201, /^[\d?]+(,[\d?]+){2,3}$/],
-  [265, /^(\d)(\+\1)+=\1\*\?$|^\d\*(\d)=\3\*\?$/],
+  [265, /^(\d)(\+\1)+=\1\*\?$|^\d\*(\d)=\3\*\?$|^[2-5]\*[2-5]=\?$/],
   [281, /^\d+\/\d=(\?…\d|\d…\?)$/],
   [312, /^\d{3}\+\d{3}=\?$/],
   [331, /分之.=\?$/],
@@ -54,6 +54,13 @@ it.each([
   [361, /\d\.\d/],
 ])('%i asks what it announces', (point, form) => {
   expect(battleTopics(point, 10, 'test').filter(({ topic }) => !form.test(topic))).toEqual([]);
+});
+
+it('asks number bonds as such until "+" is taught, and splits or merges as the level does', () => {
+  const bondsOf = (point: number) => battleTopics(point, 20, 'test').filter(({ typeId }) => typeId === 1058);
+  expect([151, 152, 153, 203].map((point) => bondsOf(point).length)).toEqual([20, 20, 20, 20]);
+  expect(bondsOf(151).filter(({ topic }) => !/^\d=/.test(topic))).toEqual([]);
+  expect(bondsOf(152).filter(({ topic }) => !/=[\d?]$/.test(topic))).toEqual([]);
 });
 
 it('tempts with whole tens beside whole tens, and with neighbours elsewhere', () => {

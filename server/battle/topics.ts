@@ -1,7 +1,8 @@
 import { type Question, type TopicRow, type TravelRow, topicIdOf, topicsOf, travelRows } from '#curriculum';
 import { wrongCards } from '#curriculum/making/wrongCards';
+import { BATTLE_TYPE } from '#curriculum/packaged/battleQuestions';
 import { Random } from '#curriculum/random';
-import { duelOf } from '#curriculum/types/index';
+import { duelOf, entryOf } from '#curriculum/types/index';
 import { PRESCHOOL } from '../child/travels.ts';
 
 export interface BattleTopic extends TopicRow {
@@ -12,8 +13,13 @@ export interface BattleTopic extends TopicRow {
 /** How often each practice of a level is drawn. */
 const RUNS = [1, 2, 3];
 const PRACTICES = [1, 2, 3];
-/** Two fractions, and a sum of them, have screens of their own in a battle. */
-const FRACTIONS = { 56: 1056, 57: 1057 } as Readonly<Record<number, number>>;
+/** Two fractions, and a sum of them, have screens of their own in a battle, as have number bonds. */
+const FRACTIONS: Readonly<Record<number, number>> = {
+  56: BATTLE_TYPE.compareFractions,
+  57: BATTLE_TYPE.sumOfFractions,
+};
+const battleTypeOf = (type: number) =>
+  entryOf(type).form === '分与合' ? BATTLE_TYPE.numberBond : (FRACTIONS[type] ?? type);
 
 /**
  * Questions for the monster battle of a knowledge point, which deals answers as cards. A point that has too few takes
@@ -56,8 +62,7 @@ function poolOf(knowledgePointId: number): readonly BattleTopic[] {
 function makePool(knowledgePointId: number): BattleTopic[] {
   const random = new Random(`pool ${knowledgePointId}`);
   const levels = travelRows().filter((row) => row.knowledgePointId === knowledgePointId);
-  // What is repeated there, or was put between for a change, belongs to another point.
-  const own = levels.filter(({ chapterName, isAdded }) => !isAdded && !/(?<!总)复习/.test(chapterName));
+  const own = levels.filter(({ repeats }) => !repeats);
   const duels = new Map(
     own.flatMap(questionsOf).flatMap((row) => {
       const duel = duelOf(row.typeId, row, random);
@@ -68,7 +73,7 @@ function makePool(knowledgePointId: number): BattleTopic[] {
   return [...duels.values()].map((row) => ({
     ...row,
     topicId: topicIdOf(row.chapterId, row),
-    typeId: FRACTIONS[row.typeId] ?? row.typeId,
+    typeId: battleTypeOf(row.typeId),
     wrongAnswer: wrongCards(row, random, known).join(),
   }));
 }

@@ -5,6 +5,7 @@ import type { Formula } from '../../making/formula.ts';
 import { splits } from '../../making/numbers.ts';
 import type { Question } from '../../question.ts';
 import type { Random } from '../../random.ts';
+import { merged } from '../duels.ts';
 import type { Entries } from '../entry.ts';
 
 /** Splitting and joining numbers. The whole always stands in the first circle. */
@@ -27,6 +28,7 @@ export const splitting = {
     numbers: { variant: 'whole' },
     make: circles,
     check: splitNumber,
+    duel: merged,
   },
 
   10: {
@@ -57,6 +59,7 @@ export const splitting = {
     numbers: { variant: 'part' },
     make: mergingPictures,
     check: splitPictures(2),
+    duel: merged,
   },
 
   13: {
@@ -67,6 +70,7 @@ export const splitting = {
     numbers: { variant: 'whole' },
     make: mergingPictures,
     check: splitPictures(2),
+    duel: merged,
   },
 
   14: {

@@ -11,10 +11,17 @@ import { popup } from '../popup.tsx';
 
 const wanted = new URLSearchParams(location.search);
 
+/** Two fractions to compare, a sum of them, and a number bond, which begins with its whole, have looks of their own. */
+function typeOf(topic: string, answer: string): number {
+  if (/\/.*,/.test(topic)) return 1056;
+  if (topic.includes('/') && answer.includes('/')) return 1057;
+  return /^[\d?]+=/.test(topic) ? 1058 : 1;
+}
+
 /** The question that `--topic` and `--answer` name. */
 function question() {
   const [topic, answer] = [wanted.get('topic') ?? '8+5=?', wanted.get('answer') ?? '13'];
-  const typeId = /\/.*,/.test(topic) ? 1056 : topic.includes('/') && answer.includes('/') ? 1057 : 1;
+  const typeId = typeOf(topic, answer);
   const wrongAnswer = wrongCards({ topic, answer }, new Random('look')).join();
   return { topicId: 1, topic, answer, wrongAnswer, typeId };
 }

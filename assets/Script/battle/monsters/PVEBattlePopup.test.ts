@@ -151,22 +151,32 @@ it('ends with a boss who grows strong when it is beaten twice, whatever beats it
   expect(kingLevel(battle)).toMatchObject({ star: 3, correctQuestionNumber: 5 });
 });
 
-it('shows preschoolers up to ten things that stand apart, large enough to be counted', async () => {
-  const { typeId } = QUESTIONS[0]!;
-  questions = [{ topicId: 1, topic: `${'⛵'.repeat(10)}?`, answer: '10', wrongAnswer: '8,9', typeId }];
-  const battle = await begin();
-  const row = battle.topics.Topic_component_common;
-  const things = [...row.node.walk()].filter(({ name }) => name === 'Thing');
-  const boxes = [...things, row.answerNodeArr[0]!].map(({ boxInWorld }) => boxInWorld);
-  const touching = boxes.filter((a, i) =>
-    boxes.some(
-      (b, j) =>
-        i < j && a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height,
-    ),
-  );
-  expect([things.length, touching]).toEqual([10, []]);
-  expect(Math.min(...boxes.map(({ width }) => width))).toBeGreaterThan(55);
-});
+/** On a phone 3 mm are 34. */
+it.each([
+  ['⛵⛵⛵⛵⛵⛵⛵⛵⛵⛵?', '10', 1, 10, 55],
+  ['5=2+?', '3', 1058, 7, 55],
+  ['10=9+?', '1', 1058, 19, 34],
+  ['4+6=?', '10', 1058, 10, 34],
+])(
+  'shows preschoolers things that stand apart, large enough to be counted: %s',
+  async (topic, right, typeId, count, least) => {
+    questions = [{ topicId: 1, topic, answer: right, wrongAnswer: '7,8', typeId }];
+    const battle = await begin();
+    const view = battle.topics.Topic_component!;
+    const things = [...view.node.walk()].filter(({ name }) => name === 'Thing');
+    const boxes = [...things, view.answerNodeArr[0]!].map(({ boxInWorld }) => boxInWorld);
+    const touching = boxes.filter((a, i) =>
+      boxes.some(
+        (b, j) =>
+          i < j && a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height,
+      ),
+    );
+    expect([things.length, touching]).toEqual([count, []]);
+    expect(Math.min(...boxes.map(({ width }) => width))).toBeGreaterThan(least);
+    await answer(stage, battle, true);
+    await stage.until(() => isOpen('PVEResultView'));
+  },
+);
 
 it('asks who is stronger when all questions are answered, and keeps the stars of a loser too', async () => {
   questions = QUESTIONS.slice(0, 2);

@@ -9,11 +9,13 @@ import type { TopicViewBase } from '../../question/frame/TopicViewBase.ts';
 import type { TopicView56 } from '../../question/views/written/fractions/TopicView56.ts';
 import type { TopicView57 } from '../../question/views/written/fractions/TopicView57.ts';
 import { type BattleTopic, PVPTopicCreateManager } from '../questions/PVPTopicCreateManager.ts';
+import type { BattleBondView } from './BattleBondView.ts';
 import type { KingBattleTopicView } from './KingBattleTopicView.ts';
 
-/** Questions of these battle types are fractions; all others are formulas. */
+/** Questions of these battle types have a look of their own; all others are formulas. */
 const COMPARED_FRACTIONS = 1056;
 const SUM_OF_FRACTIONS = 1057;
+const NUMBER_BOND = 1058;
 
 const PLACE = { x: 0, y: 248 };
 /** How far, and for how many seconds, a question slides in from the left and out to the right. */
@@ -27,6 +29,7 @@ export class KingBattleTopicController extends Component {
   Topic_component_common!: KingBattleTopicView;
   Topic_component56!: TopicView56;
   Topic_component57!: TopicView57;
+  bond!: BattleBondView;
 
   currentTopic = '';
   topicAnswer = '';
@@ -41,8 +44,8 @@ export class KingBattleTopicController extends Component {
   readonly PVEBattleTopicList: BattleTopic[] = [];
 
   protected override onLoad(): void {
-    const { Topic_component_common: formula, Topic_component56, Topic_component57 } = this;
-    for (const view of [formula, Topic_component56, Topic_component57]) {
+    const { Topic_component_common: formula, Topic_component56, Topic_component57, bond } = this;
+    for (const view of [formula, Topic_component56, Topic_component57, bond]) {
       view.context = 'game';
       view.initUI();
       view.answerCorrect = formula.answerCorrect;
@@ -140,6 +143,6 @@ export class KingBattleTopicController extends Component {
   private viewOf(type: number): [TopicViewBase, number] {
     if (type === COMPARED_FRACTIONS) return [this.Topic_component56, TOPICTYPE.Topic56];
     if (type === SUM_OF_FRACTIONS) return [this.Topic_component57, TOPICTYPE.Topic57];
-    return [this.Topic_component_common, TOPICTYPE.across_number];
+    return [type === NUMBER_BOND ? this.bond : this.Topic_component_common, TOPICTYPE.across_number];
   }
 }

@@ -12,7 +12,9 @@ const STEP = 1.1;
 const TOGETHER = 0.85;
 /** And at least, so that the fifth one has room between them. */
 const APART = 1.2;
-/** How much larger things must get by it for a few of them to stand in a line, not as on a die. */
+/** Between five things and the next five in one line, in steps. */
+const HAND = 0.4;
+/** How much larger things must get by it to stand in one line, not as on a die or in lines of five. */
 const WORTH = 1.3;
 const TURN = 24;
 const CLEAR = 100;
@@ -46,7 +48,7 @@ const DIE: readonly (readonly (readonly [number, number])[])[] = [
 
 /**
  * A child sees the number before counting: up to five things stand as on a die, or in one line where the area is long;
- * more in lines of five along the area's longer side. Groups that are compared have the same `most`, and so things of one size.
+ * more in lines of five along the area's longer side, or in a very long one with a gap behind each five. Groups that are compared have the same `most`, and so things of one size.
  */
 export function inOrder(count: number, area: Area, most = count): Standing {
   checkCount(count);
@@ -54,11 +56,15 @@ export function inOrder(count: number, area: Area, most = count): Standing {
   const { width, height } = area;
   const isTall = height > width;
   const [long, short] = isTall ? [height, width] : [width, height];
-  const step = Math.min(LARGEST * STEP, long / 5, short / Math.ceil(most / 5));
-  const lines = Math.ceil(count / 5);
+  const [hands, mostHands] = [Math.ceil(count / 5), Math.ceil(most / 5)];
+  const inLines = Math.min(LARGEST * STEP, long / 5, short / mostHands);
+  const inOneLine = Math.min(LARGEST * STEP, short, long / (most + HAND * (mostHands - 1)));
+  const isOneLine = inOneLine > WORTH * inLines;
+  const step = isOneLine ? inOneLine : inLines;
   const places = Array.from({ length: count }, (_, i) => {
-    const along = ((i % 5) - 2) * step;
-    const across = (Math.floor(i / 5) - (lines - 1) / 2) * step;
+    const hand = Math.floor(i / 5) - (hands - 1) / 2;
+    const along = (isOneLine ? i - (count - 1) / 2 + HAND * hand : (i % 5) - 2) * step;
+    const across = isOneLine ? 0 : hand * step;
     return isTall ? { x: across, y: -along } : { x: along, y: -across };
   });
   return { size: step / STEP, places };

@@ -14,6 +14,7 @@ import {
 } from '#engine';
 import type { PicturePath } from '#engine/assets/pictures';
 import { PadAlign, PadChange } from '#script/app/widgets/PadFitNodes';
+import { BattleBondView } from '#script/battle/table/BattleBondView';
 import { BattleCard } from '#script/battle/table/BattleCard';
 import { CardBattle } from '#script/battle/table/CardBattle';
 import { KingBattleTopicView } from '#script/battle/table/KingBattleTopicView';
@@ -23,12 +24,14 @@ import { TopicView56 } from '#script/question/views/written/fractions/TopicView5
 import { TopicView57 } from '#script/question/views/written/fractions/TopicView57';
 import { rowCells } from '../level/frame.tsx';
 import { BlankCell, FractionCell, INK } from '../question/cells.tsx';
+import { BondFields, bondPlaces } from '../question/counting.tsx';
 
 /** Height of the tray with the cards, and of it and the question together. */
 const TRAY = { phone: 316, tablet: 212 };
 export const TABLE = { phone: 510, tablet: 350 };
 
 const fraction = new Prefab('Fraction', <FractionCell size={58} />);
+const bondBlank = new Prefab('Blank', <BlankCell width={132} height={72} />);
 
 /** Where a question lies, seen from the node of its controller, and where it waits. */
 const PLACE = 248;
@@ -65,11 +68,22 @@ export const tableFields = {
 };
 
 /** A plate with a question, which comes in from the left. */
-function Plate({ name, view, children }: { name: string; view: Children; children: Children }) {
+function Plate({
+  name,
+  view,
+  height = 180,
+  children,
+}: {
+  name: string;
+  view: Children;
+  /** A higher one reaches further up. */
+  height?: number;
+  children: Children;
+}) {
   return (
     <node name={name} x={WAITING} y={PLACE}>
       {view}
-      <sprite name="Plate" picture="Texture/ui/panel" width={704} height={180} y={-14} />
+      <sprite name="Plate" picture="Texture/ui/panel" width={704} height={height} y={height / 2 - 104} />
       {children}
     </node>
   );
@@ -136,6 +150,13 @@ export function Table({ controller }: { controller: Children }) {
         >
           <node name="topicContainer" height={150} anchorX={0} y={-8} />
         </Plate>
+        <Plate
+          name="Bond"
+          height={240}
+          view={<BattleBondView figure={ref('bond')} places={bondPlaces} blankPfb={bondBlank} />}
+        >
+          <BondFields shape="low" y={22} />
+        </Plate>
       </node>
       <node name="Mask" height={TRAY.phone} active={false}>
         <PadChange values={{ height: TRAY.tablet }} />
@@ -146,11 +167,12 @@ export function Table({ controller }: { controller: Children }) {
   );
 }
 
-/** The three kinds of questions, for the controller that shows them. */
+/** The kinds of questions, for the controller that shows them. */
 export const topicFields = {
   Topic_component_common: ref('Common', KingBattleTopicView),
   Topic_component56: ref('Compared', TopicView56),
   Topic_component57: ref('Sum', TopicView57),
+  bond: ref('Bond', BattleBondView),
 };
 
 /** Seconds that are left for this question. */

@@ -23,10 +23,11 @@ export function Group({ name, children }: { name: string; children?: Children })
   );
 }
 
-/** Fields of a number bond: across the whole sheet, or beside something else on it. */
+/** Fields of a number bond: across the whole sheet, beside something else on it, or on the low plate of a battle. */
 const BONDS = {
   wide: { whole: { width: 632, height: 150 }, part: { width: 304, height: 230 }, gap: 46 },
   narrow: { whole: { width: 350, height: 140 }, part: { width: 168, height: 300 }, gap: 30 },
+  low: { whole: { width: 620, height: 80 }, part: { width: 300, height: 96 }, gap: 20 },
 };
 export const BOND_HEIGHT = BONDS.wide.whole.height + BONDS.wide.gap + BONDS.wide.part.height;
 

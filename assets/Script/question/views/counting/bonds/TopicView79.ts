@@ -2,10 +2,9 @@ import type { Node, Prefab } from '#engine';
 import type { PicturePath } from '#engine/assets/pictures';
 import { FormulaElementAnswerBox } from '../../../frame/formula/FormulaElementAnswerBox.ts';
 import { answerGroups, seatBoxes } from '../../../frame/formula/seatBoxes.ts';
-import { inOrder, standPictures } from '../../../frame/pictures/groups.ts';
 import { fillCircles } from '../../../frame/rows.ts';
 import { CountingView } from '../CountingView.ts';
-import { type Bond, inner, readBond, turnOver } from './readBond.ts';
+import { type Bond, layPictures, readBond, turnOver } from './readBond.ts';
 
 /** Between pictures and numbers, and the size of the latter: below the pictures, and beside them on low screens. */
 const BELOW = { gap: 28, scale: 0.88 };
@@ -42,27 +41,13 @@ export class TopicView79 extends CountingView {
     tallBond[0].active = !isLow;
     lowBond[0].active = isLow;
     const [pictures, ...places] = isLow ? lowBond : tallBond;
-    this.layPictures(pictures, places);
+    layPictures(pictures, places, this.bond, this.picture, this.askPfb);
     const { gap, scale } = isLow ? BESIDE : BELOW;
     numbers.setScale(scale, Math.sign(numbers.scaleY) * scale);
     const [width, height] = [scale * numbers.width, scale * numbers.height];
     pictures.setPosition(isLow ? -(width + gap) / 2 : 0, isLow ? 0 : (height + gap) / 2);
     numbers.setPosition(isLow ? (pictures.width + gap) / 2 : 0, isLow ? 0 : -(pictures.height + gap) / 2);
     node.height = isLow ? pictures.height : pictures.height + gap + height;
-  }
-
-  private layPictures(figure: Node, containers: readonly Node[]): void {
-    const { picture } = this;
-    const { numbers, merges } = this.bond;
-    turnOver(figure, containers, merges);
-    const groups = containers.map((container, i) =>
-      numbers[i] === '?' ? null : inOrder(Number(numbers[i]), inner(container)),
-    );
-    const size = Math.min(...groups.flatMap((group) => group?.size ?? []));
-    for (const [i, group] of groups.entries()) {
-      standPictures(containers[i]!, picture, group ? { ...group, size } : inOrder(0, containers[i]!));
-      if (!group) containers[i]!.addChild(this.askPfb.instantiate());
-    }
   }
 
   initAnswers(formula: string): void {

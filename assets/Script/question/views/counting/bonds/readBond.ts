@@ -1,5 +1,7 @@
-import type { Node } from '#engine';
+import type { Node, Prefab } from '#engine';
+import type { PicturePath } from '#engine/assets/pictures';
 import { tokenize } from '../../../../data/questions/formulaText.ts';
+import { inOrder, standPictures } from '../../../frame/pictures/groups.ts';
 
 const MARGIN = 14;
 
@@ -27,6 +29,26 @@ export function turnOver(figure: Node, places: readonly Node[], merges: boolean)
 }
 
 /** Where things stand in a place, apart from its edge. */
-export function inner({ width, height }: Node): { width: number; height: number } {
-  return { width: width - 2 * MARGIN, height: height - 2 * MARGIN };
+export function inner({ width, height }: Node, margin = MARGIN): { width: number; height: number } {
+  return { width: width - 2 * margin, height: height - 2 * margin };
+}
+
+/** Puts things of one size into the places of a figure, and a copy of `ask` where the number is asked for; gives those. */
+export function layPictures(
+  figure: Node,
+  places: readonly Node[],
+  { numbers, merges }: Bond,
+  picture: PicturePath,
+  ask: Prefab,
+  margin = MARGIN,
+): Node[] {
+  turnOver(figure, places, merges);
+  const groups = places.map((place, i) =>
+    numbers[i] === '?' ? null : inOrder(Number(numbers[i]), inner(place, margin)),
+  );
+  const size = Math.min(...groups.flatMap((group) => group?.size ?? []));
+  return groups.flatMap((group, i) => {
+    standPictures(places[i]!, picture, group ? { ...group, size } : inOrder(0, places[i]!));
+    return group ? [] : places[i]!.addChild(ask.instantiate());
+  });
 }
