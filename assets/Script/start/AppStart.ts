@@ -27,6 +27,7 @@ import { GlobalEnvironmentManager } from '../net/transport/GlobalEnvironmentMana
 import { tumi } from '../net/tumi.ts';
 import { HostWebBridge } from '../net/webview/HostWebBridge.ts';
 import { DebugScript } from '../user/debug/DebugScript.ts';
+import { noticeAnnouncement } from '../user/home/announcement.ts';
 import { App } from './App.ts';
 import { offerUpdate } from './offerUpdate.ts';
 import type { HotUpdate } from './patch/HotUpdate.ts';
@@ -93,6 +94,8 @@ export class AppStart extends Component {
       Share,
     );
     await this.getConfigAllData();
+    // Known by the time the child is home; the web build shows none.
+    if (!isH5) void noticeAnnouncement();
     await screens;
     SceneManager.Instance.loadingViewAniTime = this.loadingView.getSpineTime();
     await director.loadScene(SceneName.LoginScene);

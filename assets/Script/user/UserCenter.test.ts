@@ -16,7 +16,7 @@ import { silence } from '../data/testing/silence.ts';
 import { ApiServiceManager } from '../net/ApiServiceManager.ts';
 import { ClientConfigUtils } from '../net/config/ClientConfigUtils.ts';
 import { deviceInfo } from '../net/host/deviceInfo.ts';
-import { hideAnnouncement, noticeUpdate } from './home/announcement.ts';
+import { hideAnnouncement, noticeAnnouncement } from './home/announcement.ts';
 import { tryPlayVideo } from './home/teachingVideo.ts';
 import { routeAfterLogin } from './login/route.ts';
 import { PrivacyUrlType, PrivacyUrlUtils } from './settings/PrivacyUrlUtils.ts';
@@ -137,17 +137,23 @@ it('asks for the announcement only where one waits, and keeps the last one that 
   ]);
 });
 
-it('has something to tell after an update, but not to a new device', () => {
-  const { applicationVersion } = deviceInfo;
-  const told = ['5.0.0', '5.0.0', '5.1.0', '5.1.0'].map((version) => {
-    deviceInfo.applicationVersion = version;
-    noticeUpdate();
-    const news = center.checkHaveUpdateAnnountement();
-    hideAnnouncement();
-    return news !== '';
-  });
-  deviceInfo.applicationVersion = applicationVersion;
-  expect(told).toEqual([false, false, true, false]);
+it('tells each announcement until it has been read on this device', async () => {
+  let value = '[]';
+  vi.spyOn(ClientConfigUtils, 'getCommonSingleValueByConfigKey').mockImplementation((_key, _force, success) =>
+    success(value as never),
+  );
+  const start = async (announcement: string) => {
+    value = announcement;
+    await noticeAnnouncement();
+    return center.checkHaveUpdateAnnountement() !== '';
+  };
+  expect([await start('[]'), await start('["新的练习来了"]'), await start('["新的练习来了"]')]).toEqual([
+    false,
+    true,
+    true,
+  ]);
+  hideAnnouncement();
+  expect([await start('["新的练习来了"]'), await start('["新的地图"]')]).toEqual([false, true]);
 });
 
 it('makes the addresses of agreements and signed-in pages', () => {

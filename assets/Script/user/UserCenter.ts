@@ -19,7 +19,7 @@ import { ApiServiceManager } from '../net/ApiServiceManager.ts';
 import type { TravelRecord } from '../net/api/learning.ts';
 import { CalculateBridge } from '../net/host/CalculateBridge.ts';
 import { isOffline } from '../net/transport/networkCapture.ts';
-import { noticeUpdate, readAnnouncement, shownAnnouncement } from './home/announcement.ts';
+import { readAnnouncement, shownAnnouncement } from './home/announcement.ts';
 import { rememberGuest } from './home/guestSync.ts';
 import { GUEST_TAG, loadHomeData, loadWhatFailed, setUserTag, updateUserData } from './home/homeData.ts';
 import { type LoadName, load } from './home/homeLoads.ts';
@@ -353,7 +353,6 @@ export class UserCenter extends Singleton {
 
   @hookCheckPoint
   async getUpdateTheAnnouncementConfigInfo(): Promise<boolean> {
-    noticeUpdate();
     if (!this.checkHaveUpdateAnnountement()) return true;
     const announcement = await readAnnouncement();
     if (announcement.length) this.announcement = announcement;

@@ -1,11 +1,10 @@
 import { EnumLocalDataScope, LocalDataManager } from '../../data/storage/LocalDataManager.ts';
 import { PLAYERPVEDATA } from '../../data/storageKeys.ts';
 import { ClientConfigUtils } from '../../net/config/ClientConfigUtils.ts';
-import { deviceInfo } from '../../net/host/deviceInfo.ts';
 
 const { SHOW_ANNOUNCEMENT_CONTENT } = PLAYERPVEDATA;
-/** Device-wide: the game's version at the last start. */
-const LAST_VERSION = 'LAST_VERSION';
+/** Device-wide: the announcement that was read last, as the platform gives it. */
+const READ_ANNOUNCEMENT = 'READ_ANNOUNCEMENT';
 
 const read = (key: string) =>
   LocalDataManager.Instance.getSingleValue(key, false, EnumLocalDataScope.Share) ?? '';
@@ -15,26 +14,25 @@ const write = (key: string, value: string | undefined) =>
 /** Set while an announcement waits to be shown on this device. */
 export const shownAnnouncement = () => read(SHOW_ANNOUNCEMENT_CONTENT);
 
-/** It has been read. */
-export const hideAnnouncement = () => write(SHOW_ANNOUNCEMENT_CONTENT, undefined);
+/** It has been read, and comes no more. */
+export function hideAnnouncement(): void {
+  write(READ_ANNOUNCEMENT, shownAnnouncement());
+  write(SHOW_ANNOUNCEMENT_CONTENT, undefined);
+}
 
-/** After an update there is something to tell, but not to somebody who has never seen the game. */
-export function noticeUpdate(): void {
-  const version = deviceInfo.applicationVersion;
-  const last = read(LAST_VERSION);
-  if (last === version) return;
-  write(LAST_VERSION, version);
-  if (last) write(SHOW_ANNOUNCEMENT_CONTENT, version);
+/** Looks whether there is an announcement that nobody has read on this device. */
+export async function noticeAnnouncement(): Promise<void> {
+  const value = await ask();
+  if (linesOf(value).length && value !== read(READ_ANNOUNCEMENT)) write(SHOW_ANNOUNCEMENT_CONTENT, value);
 }
 
 /** The announcement's lines; none when there is no announcement or it can't be read. */
-export function readAnnouncement(): Promise<string[]> {
+export const readAnnouncement = async () => linesOf(await ask());
+
+function ask(): Promise<string> {
   return new Promise((resolve) => {
-    ClientConfigUtils.getCommonSingleValueByConfigKey(
-      'UpdateTheAnnouncement',
-      false,
-      (value) => resolve(linesOf(value)),
-      () => resolve([]),
+    ClientConfigUtils.getCommonSingleValueByConfigKey('UpdateTheAnnouncement', false, resolve, () =>
+      resolve(''),
     );
   });
 }
