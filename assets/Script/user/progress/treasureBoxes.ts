@@ -22,8 +22,10 @@ export function earnBox(travel: Travel, userKey = currentKey()): void {
 
 /** The child gets what is in the box. The backend has paid an account when it heard of the passed level. */
 export function openBox(child: UserModel, travel: Travel): void {
+  const due = dueBoxes();
+  const left = due.filter((place) => place !== placeOf(travel));
+  if (left.length === due.length) return;
   child.Gold += knowledgeCoin();
-  const left = dueBoxes().filter((place) => place !== placeOf(travel));
   writeField(currentKey(), DUE_BOXES, left);
 }
 

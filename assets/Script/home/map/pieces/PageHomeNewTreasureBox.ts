@@ -91,8 +91,10 @@ export class PageHomeNewTreasureBox extends BaseView {
   /** What is in it belongs to the child once the reward is on screen; until then the box stays earned. */
   private async open(): Promise<void> {
     if (this.isOpening) return;
-    this.isOpening = true;
     const travel = this.data!;
+    // Another piece of the map may have stood here when it was opened.
+    if (boxState(travel) !== Available) return this.updateUI();
+    this.isOpening = true;
     const { pveModel } = UserCenter.Instance.userModel;
     if (pveModel?.snapshoot?.travelIdx === travel.idx) pveModel.snapshoot.handleTreasureBox = true;
     eventCenter.emit(ALLEVENTENUM.PlayTreasureBoxOpenAnimation, this.node);
