@@ -44,6 +44,7 @@ export { copyNode } from './jsx/copy.ts';
 export { type Children, type Element, ref } from './jsx/Element.ts';
 export { definePrefabs, Prefab } from './jsx/Prefab.ts';
 export type { NodeProps } from './jsx/types.ts';
+export { Arranger } from './lists/Arranger.ts';
 export { Layout, type LayoutType, type Resize } from './lists/Layout.ts';
 export { ListItem } from './lists/ListItem.ts';
 export { PageIndicator } from './lists/PageIndicator.ts';

@@ -53,6 +53,7 @@ export class WrongQuestionSetListPopup extends PopupBaseView {
     const { referrer } = tumi.sensors;
     tumi.sensors.trackEvent('$AppViewScreen', { $screen_name: '错题本', $referrer: referrer });
     this.showBook();
+    this.node.on('size-changed', this.placeBelowWrong, this);
     if (this.book.hasFailed) void this.readAgain();
     void this.initLinkCourseAd();
   }
@@ -66,11 +67,10 @@ export class WrongQuestionSetListPopup extends PopupBaseView {
     const { wrongQuestionUndoneSetMap: undone, hasFailed } = this.book;
     const hasDone = this.wrongQuestionDoneSetMap.size > 0;
     const isUnknown = hasFailed && !hasDone && !undone.length;
-    const isPad = CommonTools.Instance.getIsPad();
     this.GetGameObject('Wrong')!.active = undone.length > 0;
     if (undone.length) log('有未消灭的错题', undone.length);
     else log('没有未消灭的错题');
-    this.place({ top: undone.length ? (isPad ? TOP.pad : TOP.phone) : TOP.alone });
+    this.placeBelowWrong();
     for (const name of ['Sheet', 'Title', 'Grades', 'QuestionList'])
       this.bottomNode.getChildByName(name)!.active = hasDone;
     this.GetGameObject('Flowers')!.active = !hasDone && !this._adModel;
@@ -177,6 +177,11 @@ export class WrongQuestionSetListPopup extends PopupBaseView {
       custom_state: adId,
       $utm_content: name,
     });
+  }
+
+  private placeBelowWrong(): void {
+    const top = CommonTools.Instance.getIsPad() ? TOP.pad : TOP.phone;
+    this.place({ top: this.book.wrongQuestionUndoneSetMap.length ? top : TOP.alone });
   }
 
   private place(edges: { top?: number; bottom?: number }): void {

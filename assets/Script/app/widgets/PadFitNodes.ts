@@ -60,20 +60,27 @@ export class PadFitNodes extends OnPad {
 
 type Edges = Partial<Record<'left' | 'right' | 'top' | 'bottom' | 'centerX' | 'centerY', number | null>>;
 
+type Place = Pick<Node, 'x' | 'y' | 'width' | 'height'>;
+
 /** Gives its node other distances from the edges on a tablet; null takes one away. */
 export class PadAlign extends OnPad {
   edges: Edges = {};
 
-  private before: { edges: Edges; place: Pick<Node, 'x' | 'y' | 'width' | 'height'> } | null = null;
+  private before: { edges: Edges; place: Partial<Place> } | null = null;
 
   protected override change(): void {
     const align = this.getComponent(Align);
     if (!align) return;
     const { x, y, width, height } = this.node;
-    const lines = Object.keys(this.edges) as (keyof Edges)[];
-    const edges = Object.fromEntries(lines.map((line) => [line, align.lines[line] ?? null]));
-    this.before = { edges, place: { x, y, width, height } };
+    const names = Object.keys(this.edges) as (keyof Edges)[];
+    const edges = Object.fromEntries(names.map((line) => [line, align.lines[line] ?? null]));
     Object.assign(align, this.edges);
+    const { left, right, top, bottom } = align.lines;
+    // Another may change a size that no edges stretch, and take it back before.
+    const place: Partial<Place> = { x, y };
+    if (left !== undefined && right !== undefined) place.width = width;
+    if (top !== undefined && bottom !== undefined) place.height = height;
+    this.before = { edges, place };
     align.updateAlignment();
   }
 
@@ -98,10 +105,12 @@ export class PadChange extends OnPad {
     const target = this.target as Record<string, unknown>;
     this.before = Object.fromEntries(Object.keys(this.values).map((name) => [name, target[name]]));
     Object.assign(target, this.values);
+    this.getComponent(Align)?.updateAlignment();
   }
 
   protected override takeBack(): void {
     Object.assign(this.target, this.before);
+    this.getComponent(Align)?.updateAlignment();
   }
 
   private get target(): object {

@@ -29,7 +29,8 @@ export class GradeGate extends PopupBaseView {
   protected override onLoad(): void {
     super.onLoad();
     this._items.push(...this.node.getComponentsInChildren(GradeGateItem));
-    this.container.scale = Math.min(1, director.height / HEIGHT);
+    this.fit();
+    this.node.on('size-changed', this.fit, this);
     void AudioController.Instance.playBackgroundMusic(AudioClips.Instance.bgmGradeGate, true);
   }
 
@@ -67,6 +68,10 @@ export class GradeGate extends PopupBaseView {
     super.close();
     AudioController.Instance.stopBackgroundMusic();
     void AudioController.Instance.playBackgroundMusic(AudioClips.Instance.map_bgm, true);
+  }
+
+  private fit(): void {
+    this.container.scale = Math.min(1, director.height / HEIGHT);
   }
 
   private async goTo(chosen: GradeGateItem): Promise<void> {

@@ -44,6 +44,11 @@ export class GradeMap extends BaseView {
   private measures = new MapMeasures(0);
   private focusedLayer = 1;
 
+  protected override onLoad(): void {
+    super.onLoad();
+    this.listMap.node.on('size-changed', this.fit, this);
+  }
+
   get layerDataMap(): ReadonlyMap<number, LayerData> {
     return this.road.layerDataMap;
   }
@@ -84,11 +89,8 @@ export class GradeMap extends BaseView {
     this.currentGradeId = gradeId;
     this.currentknowledgeLayer = -1;
     this.road = new GradeRoad(map.travelCfgsByKnowledgePoint, gradeType, gradeId);
-    this.measures = new MapMeasures(this.layerDataMap.size, mapScale());
-    this.tagLayer.scale = mapScale();
     this.showLand(landOf(this.currentGradeOrder));
-    this.listMap.sizes = this.measures.pageHeights;
-    this.listMap.itemCount = this.measures.pageCount;
+    this.measure();
     eventCenter.emit(ALLEVENTENUM.UpdateBtnGrade);
   }
 
@@ -174,6 +176,23 @@ export class GradeMap extends BaseView {
     keepLand(land);
     this.sky.picture = land.sky;
     this.backdrop.color = land.colour;
+  }
+
+  private measure(): void {
+    this.measures = new MapMeasures(this.layerDataMap.size, mapScale());
+    this.tagLayer.scale = this.measures.scale;
+    this.listMap.sizes = this.measures.pageHeights;
+    this.listMap.itemCount = this.measures.pageCount;
+  }
+
+  /** A foldable was opened or closed: what was in the middle of the view stays there. */
+  private fit(): void {
+    if (!this.layerDataMap.size) return;
+    if (mapScale() !== this.measures.scale) {
+      this.measure();
+      this.companion.standAt(this.standpoint());
+    }
+    this.forceFocusToLayer(this.isForceScrolling ? this.focusedLayer : this.currentScreenNearestLayer, 0);
   }
 
   private updateRoad(): void {

@@ -12,6 +12,7 @@ import { frameOf } from '#engine/widgets/picture';
 import { PopupBaseView } from '../../app/popups/PopupBaseView.ts';
 import { AudioClips } from '../../app/sound/AudioClips.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
+import { onceArranged } from '../../app/views/onceArranged.ts';
 import { type CfgTeachingLevel, CfgTeachingLevels } from '../../data/config/configs.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import { getGrade, getGradeKey } from '../../data/grades.ts';
@@ -22,7 +23,6 @@ import { TaskName } from '../../user/activities/ActivityConfig.ts';
 import { ActivityManager } from '../../user/activities/ActivityManager.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { showMissionProgress } from '../activity.ts';
-import { onceArranged } from '../onceArranged.ts';
 import { TeachingVideoListItem } from './TeachingVideoListItem.ts';
 
 const SCREEN = '知识点讲解';

@@ -3,6 +3,7 @@ import { PopupBaseView } from '../../app/popups/PopupBaseView.ts';
 import { ToastManager } from '../../app/popups/ToastManager.ts';
 import { AudioClips } from '../../app/sound/AudioClips.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
+import { onceArranged } from '../../app/views/onceArranged.ts';
 import { services } from '../../data/services.ts';
 import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
 import { PLAYERPVEDATA } from '../../data/storageKeys.ts';
@@ -12,7 +13,6 @@ import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
 import type { WrongTopic } from '../../net/api/wrongBook.ts';
 import { tumi } from '../../net/tumi.ts';
 import { showMissionProgress } from '../activity.ts';
-import { onceArranged } from '../onceArranged.ts';
 import {
   DETAILED,
   gradeOfPage,
@@ -85,6 +85,10 @@ export class ScanView extends PopupBaseView {
   grade = 1;
   /** Wrong exercises for the book, in the order of the reply. */
   topics: WrongTopic[] = [];
+  /** Of the bars, on this screen. */
+  private barScale = 1;
+  /** Height that the rating covers. */
+  private covered = 0;
   _achivenvData: { data?: unknown } | undefined;
 
   get photo(): Sprite {
@@ -109,6 +113,7 @@ export class ScanView extends PopupBaseView {
   protected override start(): void {
     this.playScanAction();
     this.fitBars();
+    this.node.on('size-changed', this.fitBars, this);
   }
 
   protected override onDestroy(): void {
@@ -360,26 +365,29 @@ export class ScanView extends PopupBaseView {
     const ratio = director.height / WIDTH;
     const isShort = Math.abs(ratio - 1336 / WIDTH) < 0.1;
     const part = CommonTools.Instance.getIsPad() ? 0.5 : isShort ? 0.75 : 1;
+    const change = part / this.barScale;
+    this.barScale = part;
     for (const bar of [this.sprite_top_node, this.sprite_bottom_node, this.errorAnalyzing_Node]) {
-      bar.height *= part;
+      bar.height *= change;
       const inside = bar.getChildByName('fit')!;
       inside.scale = part;
       // What stands at the sides stays there.
-      for (const node of inside.children) node.x /= part;
+      for (const node of inside.children) node.x /= change;
       bar.getComponent(Align)?.updateAlignment();
     }
     // The rating comes up from behind the lower bar.
     const edge = this.Evaluate.parent!.getComponent(Align)!;
     edge.bottom = this.sprite_bottom_node.height - ROUNDING;
     edge.updateAlignment();
-    this.leaveRoomForPhoto();
+    this.leaveRoomForPhoto(this.covered);
   }
 
   /** Between the bars, and above the rating while that is up. */
-  private leaveRoomForPhoto(taken = 0): void {
+  private leaveRoomForPhoto(covered = 0): void {
+    this.covered = covered;
     const window = this.photoScroll.getComponent(Align)!;
     window.top = this.sprite_top_node.height;
-    window.bottom = this.sprite_bottom_node.height - ROUNDING + taken;
+    window.bottom = this.sprite_bottom_node.height - ROUNDING + covered;
     window.updateAlignment();
     onceArranged(this, () => this.showPhoto());
   }

@@ -19,6 +19,7 @@ import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { ToastManager } from '../../app/popups/ToastManager.ts';
 import { AudioClips } from '../../app/sound/AudioClips.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
+import { onceArranged } from '../../app/views/onceArranged.ts';
 import { hookCheckPoint } from '../../data/log/PathTracing.ts';
 import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { isH5, platform } from '../../data/platform.ts';
@@ -30,7 +31,6 @@ import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
 import { CalculateBridge } from '../../net/host/CalculateBridge.ts';
 import { tumi } from '../../net/tumi.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
-import { onceArranged } from '../onceArranged.ts';
 import type { QRcode } from './QRcode.ts';
 import { studyTotals } from './studyTotals.ts';
 
@@ -104,7 +104,8 @@ export class StudyReport extends PopupBaseView {
     this.showKnowledgePoints();
     this.shareNode.active = !isH5;
     this.leaveRoomBelow(isH5 ? 0 : this.shareNode.height - OVERLAP);
-    onceArranged(this, () => this.adaptUI());
+    this.fit();
+    this.node.on('size-changed', this.fit, this);
     this.loadLevel(rate).catch((error) => QZLog.error(LOG_TAG.StudyReport, 'loadLevel()', error));
   }
 
@@ -230,13 +231,18 @@ export class StudyReport extends PopupBaseView {
     this.scheduleOnce(() => show(true), POSE);
   }
 
+  private fit(): void {
+    onceArranged(this, () => this.adaptUI());
+  }
+
   /** What is a little too long for the screen becomes smaller. */
   adaptUI(): void {
     const layout = this.scrollView.content.getComponent(Layout)!;
     const content = layout.node.getChildByName('content');
     const room = this.scrollView.view.height - layout.paddingTop;
-    if (!content || content.height * content.worldScale.y <= room) return;
-    content.scale *= room / content.height / content.worldScale.y;
+    if (!content) return;
+    content.scale = 1;
+    content.scale = Math.min(1, room / content.height / content.worldScale.y);
     layout.updateLayout();
     this.scheduleOnce(() => this.scrollView.scrollToTop());
   }

@@ -18,10 +18,14 @@ export class Asker extends Component {
   targetPosNode!: Node;
   bubblesContainer!: Node;
   hills!: Align;
-  /** How far the hills rise behind it. */
-  rise = 0;
+  /** Height to which the hills rise behind it there. */
+  hillsAside = 0;
 
   private isAside = false;
+
+  protected override onLoad(): void {
+    this.node.on('size-changed', this.fitAside, this);
+  }
 
   /** The given animations once each, then it listens. */
   act(...names: string[]): void {
@@ -56,14 +60,20 @@ export class Asker extends Component {
     });
   }
 
+  /** On another screen it stands elsewhere. */
+  private fitAside(): void {
+    if (!this.isAside) return;
+    this.standAside();
+    for (const group of this.bubblesContainer.children) if (group.active) this.keepBelowBar(group);
+  }
+
   private goAside(seconds: number): Promise<boolean> {
     const { characterContainer: bean, hills } = this;
     const place = bean.getComponent(Align)!;
     for (const target of [bean, place, hills]) stopTweens(target);
     const { bottom, centerX } = this.targetPosNode.getComponent(Align)!;
-    if (!this.isAside) this.rise += hills.bottom;
     this.isAside = true;
-    tween(hills).to(seconds, { bottom: this.rise }, 'sineInOut').start();
+    tween(hills).to(seconds, { bottom: this.hillsAside }, 'sineInOut').start();
     tween(place).to(seconds, { bottom, centerX }).start();
     return tween(bean)
       .to(seconds, { scale: SMALL * this.fit }, 'sineInOut')

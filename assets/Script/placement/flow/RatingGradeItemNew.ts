@@ -57,7 +57,11 @@ export class RatingGradeItemNew extends Component {
   /** Its plate takes the room of the invisible one beside it, where the toggle itself feels no tap. */
   private reachOver(): void {
     const { node, sprBG } = this;
-    sprBG.getComponent(Align)!.right = -node.width - this.gap;
+    const stretch = () => {
+      sprBG.getComponent(Align)!.right = -node.width - this.gap;
+    };
+    stretch();
+    node.on('size-changed', stretch, this);
     sprBG.node.on(
       'touch-end',
       ({ x, y }: Touch) => {

@@ -1,12 +1,12 @@
-import type { Figure, Node, PageView, Prefab } from '#engine';
+import { director, type Figure, type Node, type PageView, type Prefab, type Rect } from '#engine';
 import { PopupBaseView } from '../../app/popups/PopupBaseView.ts';
 import { AudioClips } from '../../app/sound/AudioClips.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
+import { onceArranged } from '../../app/views/onceArranged.ts';
 import type { CustomIndicator } from '../../app/widgets/CustomIndicator.ts';
 import type { TabView } from '../../app/widgets/TabView.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
-import { CommonTools } from '../../data/tools/CommonTools.ts';
 import { measure } from '../../data/tools/decorators.ts';
 import { Utils } from '../../data/tools/Utils.ts';
 import { tumi } from '../../net/tumi.ts';
@@ -30,7 +30,6 @@ export class PageAchievementBook extends PopupBaseView {
   pageContents!: Node[];
   pbSinglePage!: Prefab;
   pbEmptyPage!: Prefab;
-  bookNode!: Node;
   indicator!: CustomIndicator;
   spineHand!: Figure;
 
@@ -43,7 +42,7 @@ export class PageAchievementBook extends PopupBaseView {
 
   protected override onLoad(): void {
     super.onLoad();
-    if (CommonTools.Instance.getIsPad()) Object.assign(this.bookNode, { x: -40, scale: 0.65 });
+    director.events.on('resize', () => onceArranged(this, this.fitPages), this);
     this.tabView.node.on('switch', this.onSwitchTab, this);
     this.pageView.node.on('page-turned', this.onScrollToPage, this);
     eventCenter.on('UpdateAchievementProgress', this.refreshPages, this);
@@ -54,6 +53,7 @@ export class PageAchievementBook extends PopupBaseView {
   }
 
   protected override onDestroy(): void {
+    director.events.offOwner(this);
     eventCenter.targetOff(this);
     super.onDestroy();
   }
@@ -102,12 +102,21 @@ export class PageAchievementBook extends PopupBaseView {
   generateOnePage(rows: AchievementDataItem[]): void {
     const node = this.pbSinglePage.instantiate();
     const page = node.getComponent(PageAchievementBookSinglePage)!;
-    const { x, width, ...box } = this.pageContents[0]!.parent!.boxInWorld;
-    // The pages beside the one that shows are touched: they are there before a finger moves them.
-    page.setOuterBoundingBox({ x: x - TOUCH, width: width + 2 * TOUCH, ...box });
+    page.setOuterBoundingBox(this.outerBox);
     page.updateData(rows, this.resLoader);
     this.pageView.addPage(node);
   }
+
+  /** The pages beside the one that shows are touched: they are there before a finger moves them. */
+  private get outerBox(): Rect {
+    const { x, width, ...box } = this.pageContents[0]!.parent!.boxInWorld;
+    return { x: x - TOUCH, width: width + 2 * TOUCH, ...box };
+  }
+
+  private readonly fitPages = (): void => {
+    for (const page of this.pageView.pages)
+      page.getComponent(PageAchievementBookSinglePage)?.setOuterBoundingBox(this.outerBox);
+  };
 
   getPageIndexByTabIndex(tab: number): number {
     return this.classifiedAchievementPageLengthList.slice(0, tab).reduce((sum, pages) => sum + pages, 0);

@@ -45,6 +45,7 @@ export class CupList extends PopupBaseView {
     tumi.sensors.trackEvent('$AppViewScreen', { $screen_name: SCREEN });
     void this.initData();
     this.adaptBg();
+    this.node.on('size-changed', this.adaptBg, this);
   }
 
   protected override onDestroy(): void {

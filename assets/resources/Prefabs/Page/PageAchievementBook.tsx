@@ -21,7 +21,6 @@ export default (
       pageContents={[ref('book/bookNode/PageView/view/content')]}
       pbSinglePage={new Prefab('PageAchievementBookSinglePage', badgePage)}
       pbEmptyPage={new Prefab('PageAchievementBookEmpty', emptyPage)}
-      bookNode={ref('book/bookNode')}
       indicator={ref('book/bookNode/Indicator', CustomIndicator)}
       spineHand={ref('book/bookNode/spineHand', Figure)}
     />
@@ -29,6 +28,7 @@ export default (
       <node name="book" y={-85}>
         <PadChange values={{ y: -40 }} />
         <node name="bookNode" x={-40}>
+          <PadChange values={{ scale: 0.65 }} />
           <sprite
             name="Bean"
             picture="Texture/dialog/mung-happy"

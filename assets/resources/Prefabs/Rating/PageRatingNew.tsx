@@ -34,7 +34,7 @@ import {
 const all = <Align left={0} right={0} top={0} bottom={0} />;
 const on = (method: Parameters<typeof handler<PageRatingNew>>[2]) => handler('/', PageRatingNew, method);
 
-/** Where the bean greets, and how far the hills rise when it steps behind the trays. */
+/** Where the bean greets, and where it stands behind the trays. */
 const FEET = { phone: 600, tablet: 392 };
 const STAND = { phone: TRAY + 2, tablet: TRAY * FIT + 2 };
 
@@ -81,9 +81,9 @@ export default (
       targetPosNode={ref('targetPos')}
       bubblesContainer={ref('bubblesContainer')}
       hills={ref('Land/Hills', Align)}
-      rise={STAND.phone - FEET.phone - 50}
+      hillsAside={STAND.phone - 80}
     />
-    <PadChange of={Asker} values={{ rise: STAND.tablet - FEET.tablet - 50 }} />
+    <PadChange of={Asker} values={{ hillsAside: STAND.tablet - 80 }} />
     <node name="characterContainer">
       <Align bottom={FEET.phone} centerX={-120} />
       <PadAlign edges={{ bottom: FEET.tablet }} />

@@ -1,6 +1,6 @@
 import { Align, BlockInput, Button, type Children, type NodeProps, ProgressBar, ref, Sprite } from '#engine';
 import type { PicturePath } from '#engine/assets/pictures';
-import { PadAlign, PadChange } from '#script/app/widgets/PadFitNodes';
+import { PadChange } from '#script/app/widgets/PadFitNodes';
 import { TileButton } from './buttons.tsx';
 
 const TRACK = 476;
@@ -57,7 +57,6 @@ export function TabBar({ name, tabs, children }: { name: string; tabs: readonly 
     <sprite name={name} picture="Texture/ui/tray-tabs" width={768} height={TABS.phone}>
       <Align bottom={0} left={0} right={0} />
       <PadChange values={{ height: TABS.tablet }} />
-      <PadAlign edges={{ bottom: 0 }} />
       <BlockInput />
       {children}
       <node name="Functions">

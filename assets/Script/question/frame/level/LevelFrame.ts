@@ -36,6 +36,7 @@ export class LevelFrame extends Component {
   keypad: Keys | null = null;
 
   private view: TopicViewBase | null = null;
+  private hung: Node | null = null;
 
   /** To be called whenever a view has built a question and the keypad has been switched. */
   show(view: TopicViewBase): void {
@@ -62,6 +63,7 @@ export class LevelFrame extends Component {
 
   /** Puts a button where it covers nothing: on the sheet's lower rim, in a scene below what the bean says. */
   hang(button: Node): void {
+    this.hung = button;
     const { sheet, talk } = this;
     const { y, height } = talk.bubble;
     button.scale = this.trayScale;
@@ -106,6 +108,7 @@ export class LevelFrame extends Component {
 
   private fit(): void {
     this.place(0);
+    if (this.hung?.isValid) this.hang(this.hung);
   }
 
   private get trayScale(): number {

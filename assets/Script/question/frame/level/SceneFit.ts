@@ -1,4 +1,4 @@
-import { Component, type Node } from '#engine';
+import { Arranger, type Node } from '#engine';
 import { CommonTools } from '../../../data/tools/CommonTools.ts';
 import type { KeyboardView } from '../keypad/KeyboardView.ts';
 
@@ -6,7 +6,7 @@ import type { KeyboardView } from '../keypad/KeyboardView.ts';
  * Fits what a scene shows between the bean and what the child answers with. The node's origin is the ground of its
  * actors, and the land goes along with it.
  */
-export class SceneFit extends Component {
+export class SceneFit extends Arranger {
   /** What is taken along the scene's edges; on tablets perhaps others. */
   top = 0;
   bottom = 0;
@@ -24,21 +24,27 @@ export class SceneFit extends Component {
   /** Where on the land the actors stand, from its upper edge. */
   line = 0;
 
+  protected override readonly settings = ['keys', 'bottom', 'width', 'largest', 'spare', 'onPad'];
+
+  /** Height of the keypad, which has it later than the scene and may change it. */
+  get keys(): number {
+    const { keypad, node } = this;
+    return keypad?.node.active ? (keypad.height * keypad.node.worldScale.y) / node.parent!.worldScale.y : 0;
+  }
+
   protected override onLoad(): void {
-    this.node.parent!.on('size-changed', this.fit, this);
-    this.fit();
+    this.node.parent!.on('size-changed', this.stale, this);
+    super.onLoad();
   }
 
-  /** By now the keypad has its size. */
   protected override start(): void {
-    this.fit();
+    this.arrange();
   }
 
-  private fit(): void {
-    const { node, above, below, land, keypad } = this;
+  protected arrange(): void {
+    const { node, above, below, land, keys } = this;
     const { top, bottom, right } = { ...this, ...(CommonTools.Instance.getIsPad() && this.onPad) };
     const scene = node.parent!;
-    const keys = keypad?.node.active ? (keypad.height * keypad.node.worldScale.y) / scene.worldScale.y : 0;
     const room = scene.height - top - bottom - keys;
     const scale = Math.min(this.largest, (scene.width - right) / this.width, room / (above + below));
     const spare = room - scale * (above + below);

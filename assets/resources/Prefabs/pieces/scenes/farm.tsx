@@ -90,7 +90,7 @@ export function Farm({
           <Hills />
           <sprite picture="Texture/land-farm/landmark-1" x={-196} scale={0.86}>
             <Align top={GROUND - 54} />
-            <PadAlign edges={{ top: 178 }} />
+            <PadAlign edges={{ top: 232 }} />
             <PadChange values={{ scale: 0.56, x: -250 }} />
           </sprite>
         </>

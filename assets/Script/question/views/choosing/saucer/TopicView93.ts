@@ -1,5 +1,6 @@
-import { type Label, type Node, type Prefab, tween } from '#engine';
+import { director, type Label, type Node, type Prefab, tween } from '#engine';
 import type { PicturePath } from '#engine/assets/pictures';
+import { onceArranged } from '../../../../app/views/onceArranged.ts';
 import { random } from '../../../../data/tools/random.ts';
 import { inOrder } from '../../../frame/pictures/groups.ts';
 import { ChoiceView } from '../ChoiceView.ts';
@@ -26,6 +27,16 @@ export class TopicView93 extends ChoiceView {
   questionNum!: Label;
 
   flySaucer: FlySaucer | null = null;
+
+  protected override onLoad(): void {
+    super.onLoad();
+    director.events.on('resize', this.followQuestion, this);
+  }
+
+  protected override onDestroy(): void {
+    super.onDestroy();
+    director.events.offOwner(this);
+  }
 
   /** "3|5|4": the beans of each card. */
   protected override showQuestion(): void {
@@ -82,14 +93,24 @@ export class TopicView93 extends ChoiceView {
   }
 
   private makeSaucer(): FlySaucer {
-    const { flySaucerImgNode, node } = this;
+    const { node } = this;
     const saucer = node.parent!.addChild(this.flyingSaucerPfb.instantiate());
     saucer.name = TopicView93.flySaucerNodeName;
-    saucer.worldPosition = flySaucerImgNode.worldPosition;
-    saucer.worldScale = flySaucerImgNode.worldScale;
+    this.place(saucer);
     const component = saucer.getComponent(FlySaucer)!;
     component.stayOnlyWith(node.name);
     return component;
+  }
+
+  private place(saucer: Node): void {
+    saucer.worldPosition = this.flySaucerImgNode.worldPosition;
+    saucer.worldScale = this.flySaucerImgNode.worldScale;
+  }
+
+  /** Goes along with the question, which the frame moves. */
+  private followQuestion(): void {
+    const saucer = this.flySaucer?.node;
+    if (saucer) onceArranged(this, () => saucer.isValid && this.place(saucer));
   }
 
   /** The beans fly into the saucer; then the answer counts. */

@@ -24,16 +24,19 @@ export class Drawer91 extends Component {
     return this.bottle?.num ?? -1;
   }
 
-  /** On a drawer that has its size. */
   init(answer: number): void {
-    const { width, height } = this.node;
     this.answer = answer;
-    this.hintBoard.init(answer, width);
+    this.empty();
+  }
+
+  setSize(width: number, height: number): void {
+    this.node.setSize(width, height);
+    this.hintBoard.init(this.answer, width);
     this.hintBoard.node.y = (FRONT - height) / 2;
     this.container.setSize(width - 44, height - FRONT - 34).setPosition(0, FRONT / 2 - 2);
     this.highlightBg.setSize(width + 20, height + 20);
     this.result.node.setPosition(width / 2 - 12, 20 - height / 2);
-    this.empty();
+    if (this.bottle) this.fill(this.bottle);
   }
 
   /** Takes a jar's content in place of what it held. */

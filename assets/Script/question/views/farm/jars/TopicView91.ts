@@ -1,4 +1,4 @@
-import { type Figure, Layout, type Node, type Prefab } from '#engine';
+import { director, type Figure, Layout, type Node, type Prefab } from '#engine';
 import { LOG_TAG } from '../../../../data/log/QZLog.ts';
 import { TOPICTYPE } from '../../../../data/questions/topicTypes.ts';
 import { CommonTools } from '../../../../data/tools/CommonTools.ts';
@@ -34,6 +34,16 @@ export class TopicView91 extends TopicViewBaseGuide {
   readonly bottles: Bottle91[] = [];
   readonly drawers: Drawer91[] = [];
   private drag!: Drag;
+
+  protected override onLoad(): void {
+    super.onLoad();
+    director.events.on('resize', this.placeDrawers, this);
+  }
+
+  protected override onDestroy(): void {
+    super.onDestroy();
+    director.events.offOwner(this);
+  }
 
   override updateTopicUI(): void {
     super.updateTopicUI();
@@ -123,19 +133,27 @@ export class TopicView91 extends TopicViewBaseGuide {
     if (await this.run.playFigure(emoji, isRight ? 'happy' : 'sad')) emoji.node.active = false;
   }
 
-  /** Above each other; side by side on tablets. */
   private buildDrawers(counts: readonly number[]): void {
-    const { drawerContainer, freezer, drawers } = this;
-    const isPad = CommonTools.Instance.getIsPad();
-    const width = isPad ? (WIDTH - GAP * (counts.length - 1)) / counts.length : WIDTH;
-    const height = isPad ? 280 : 194;
+    const { drawerContainer, drawers } = this;
     drawerContainer.destroyAllChildren();
     drawers.length = 0;
     for (const count of counts) {
-      const node = drawerContainer.addChild(this.drawerPfb.instantiate()).setSize(width, height);
-      const drawer = node.getComponent(Drawer91)!;
+      const drawer = drawerContainer.addChild(this.drawerPfb.instantiate()).getComponent(Drawer91)!;
       drawer.init(count);
       drawers.push(drawer);
+    }
+    this.placeDrawers();
+  }
+
+  /** Above each other; side by side on tablets. */
+  private placeDrawers(): void {
+    const { drawerContainer, freezer, drawers } = this;
+    const isPad = CommonTools.Instance.getIsPad();
+    const width = isPad ? (WIDTH - GAP * (drawers.length - 1)) / drawers.length : WIDTH;
+    const height = isPad ? 280 : 194;
+    for (const drawer of drawers) {
+      drawer.setSize(width, height);
+      drawer.node.setPosition(0, 0);
     }
     const layout = drawerContainer.getComponent(Layout)!;
     layout.type = isPad ? 'row' : 'column';

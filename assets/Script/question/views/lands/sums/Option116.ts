@@ -13,14 +13,24 @@ export class Option116 extends Herd116 {
   num = 0;
   animalCfg!: AnimalCfg113;
 
+  protected override onLoad(): void {
+    this.node.on('size-changed', this.fit, this);
+  }
+
   /** Groups of up to `most` animals lie beside it. */
   init(run: Run, num: number, cfg: AnimalCfg113, most: number): void {
     Object.assign(this, { run, num, animalCfg: cfg });
     const room = { width: this.node.width - EDGE, height: this.node.height - EDGE };
-    this.animalContainer.setSize(this.node.width, this.node.height);
+    this.animalContainer.setSize(this.node.width, this.node.height).scale = 1;
     this.gather(most > 5 ? fromBelow(num, room, most) : inOrder(num, room, most));
     this.dress(cfg);
     this.animalContainer.active = true;
+  }
+
+  /** The group stays as it is and fills the card, which is wider on tablets. */
+  private fit(): void {
+    const { animalContainer: group, node } = this;
+    if (group.width) group.scale = Math.min(node.width / group.width, node.height / group.height);
   }
 
   showAnimals(): void {

@@ -1,0 +1,68 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import { director, type Element, type Node } from '#engine';
+import { Stage } from '#engine/testing/stage';
+import { ConfigManagr } from '#script/data/config/ConfigManagr';
+import { UserCenter } from '#script/user/UserCenter';
+import '../../assets/parts.ts';
+import { defineResources } from '../../assets/resources/index.ts';
+import { loadView, showQuestion } from './question.tsx';
+
+const subjects = import.meta.glob<{ default: Element }>('./subjects/*.tsx');
+
+const PHONE = 1663;
+const TABLET = 1024;
+/** Figures breathe, and some things never stand still. */
+const NEAR = 8;
+const IDLE = /^halo|Hand$/;
+
+beforeAll(async () => {
+  defineResources();
+  await ConfigManagr.loadAllBin();
+  for (const kind of ['log', 'info', 'warn'] as const) vi.spyOn(console, kind).mockImplementation(() => {});
+});
+
+/** Shows a subject, or a question type by its number, on screens of these heights after each other. */
+async function placesOn(name: string, ...heights: number[]): Promise<Place[]> {
+  const stage = new Stage({ height: heights[0]! });
+  UserCenter.Instance.init();
+  const type = Number(name);
+  if (type) showQuestion(stage.canvas, await loadView(type), type, {});
+  else stage.show((await subjects[`./subjects/${name}.tsx`]!()).default);
+  await stage.advance(3);
+  for (const height of heights.slice(1)) {
+    director.resize(768, height);
+    await stage.advance(1);
+  }
+  const nodes = [...director.world.walk()].filter((node) => node.activeInHierarchy);
+  return nodes.map(placeOf).filter(({ name }) => !IDLE.test(name));
+}
+
+interface Place {
+  name: string;
+  box: number[];
+}
+
+function placeOf(node: Node): Place {
+  const { x, y, width, height } = node.boxInWorld;
+  return { name: `${node.parent?.name}/${node.name}`, box: [x, y, width, height].map(Math.round) };
+}
+
+const isNear = (a: Place) => (b: Place) =>
+  a.name === b.name && a.box.every((value, i) => Math.abs(value - b.box[i]!) <= NEAR);
+
+test.each([
+  ...['map-farm', 'parents', 'king', 'placement', 'cup-cabinet', 'badge-album', 'study-report', 'wrong-book'],
+  ...['50', '76', '91', '93', '109', '117', '120', '122'],
+])('a foldable that is opened and closed shows %s as if it had always been so', async (name) => {
+  for (const last of [PHONE, TABLET]) {
+    const first = last === PHONE ? TABLET : PHONE;
+    const wanted = await placesOn(name, last);
+    for (const way of [
+      [first, last],
+      [last, first, last],
+    ]) {
+      const places = await placesOn(name, ...way);
+      expect(wanted.filter((place) => !places.some(isNear(place)))).toEqual([]);
+    }
+  }
+});
