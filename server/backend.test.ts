@@ -1,5 +1,8 @@
 import { randomUUID } from 'node:crypto';
-import { readFileSync } from 'node:fs';
+import { existsSync, mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { Readable } from 'node:stream';
 import { sql } from 'kysely';
 import { afterAll, beforeAll, describe, expect, it, vi } from 'vitest';
 import { travelRows } from '#curriculum';
@@ -9,6 +12,7 @@ import { DAY } from './clock.ts';
 import type { Endpoint } from './endpoint.ts';
 import { endpoints } from './endpoints.ts';
 import { clean } from './housekeeping.ts';
+import { fileOfPhoto, keepPhoto } from './photos.ts';
 import { Backend, type Child, freshDatabase } from './testing/backend.ts';
 import { extremeBody } from './testing/extremes.ts';
 
@@ -696,18 +700,25 @@ describe.each(['SQLite', 'PostgreSQL'] as const)('the backend on %s', (kind) => 
         expect(readFileSync(file).includes(mobile)).toBe(false);
   });
 
-  test('codes and logs go at their time', async () => {
+  test('codes, photos and logs go at their time', async () => {
     const mobile = '13800000010';
+    const settings = { ...backend.settings, uploadFolder: mkdtempSync(join(tmpdir(), 'photos-')) };
+    const photo = await keepPhoto(settings, 'a child', Readable.from([Buffer.from('ffd8ff', 'hex')]));
     await backend.ask('POST /api/user-center/mobile/sendVerifyCode', { mobile });
     await backend.ask('POST /api/user-center/log', { lines: ['slow'] });
     const kept = async (days: number) => {
-      await clean(backend.store, backend.settings, Date.now() + days * DAY);
+      await clean(backend.store, settings, Date.now() + days * DAY);
       const codes = backend.store.read.selectFrom('verifyCode').where('mobile', '=', mobile);
       const logs = backend.store.read.selectFrom('message').where('bodyJson', '=', '["slow"]');
-      return [await codes.selectAll().execute(), await logs.selectAll().execute()].map((rows) => rows.length);
+      return {
+        codes: (await codes.selectAll().execute()).length,
+        photos: existsSync(fileOfPhoto(settings, photo!)) ? 1 : 0,
+        logs: (await logs.selectAll().execute()).length,
+      };
     };
-    expect(await kept(0)).toEqual([1, 1]);
-    expect(await kept(1)).toEqual([0, 1]);
-    expect(await kept(31)).toEqual([0, 0]);
+    expect(await kept(0)).toEqual({ codes: 1, photos: 1, logs: 1 });
+    expect(await kept(1)).toEqual({ codes: 0, photos: 0, logs: 1 });
+    expect(await kept(31)).toEqual({ codes: 0, photos: 0, logs: 0 });
+    rmSync(settings.uploadFolder, { recursive: true });
   });
 });

@@ -7,6 +7,7 @@ import { dirname, join, resolve } from 'node:path';
 import { text } from 'node:stream/consumers';
 import { fileURLToPath } from 'node:url';
 import Database from 'libsql';
+import sharp from 'sharp';
 import { afterAll, beforeAll, describe, expect, it, vi } from 'vitest';
 import { serveSources } from '../tools/sources.ts';
 import { senderOf } from './http/api.ts';
@@ -157,7 +158,8 @@ describe('the server', () => {
     const upload = `${server.url}/api/user-center/upload`;
     expect(await post(upload, photo)).toMatchObject({ status: 1001 });
     const token = await logIn(server.url, '13800000000');
-    expect(await post(upload, '<script>', token)).toMatchObject({ code: 'BAD_REQUEST' });
+    for (const other of ['<script>', '<PNG><svg/>', 'II*_____WEBP'])
+      expect(await post(upload, other, token)).toMatchObject({ code: 'BAD_REQUEST' });
     expect(await post(upload, new Uint8Array(2 ** 24), token)).toMatchObject({ code: 'TOO_LARGE' });
     const urls: string[] = [];
     for (let i = 0; i < 21; i++) urls.push((await post(upload, photo, token)).data.url);
@@ -199,16 +201,21 @@ describe('the server', () => {
     expect((await fetch(`${server.url}/workbooks/G9-9-9-9.pdf`)).status).toBe(404);
 
     const token = await logIn(server.url, '13800000003');
-    const judge = async (sample: string) => {
-      const photo = await (await fetch(`${server.url}/workbooks/samples/${sample}.jpg`)).bytes();
+    const sampled = async (kind: string) =>
+      (await fetch(`${server.url}/workbooks/samples/${kind}.jpg`)).bytes();
+    const judge = async (photo: Uint8Array<ArrayBuffer>) => {
       const { data } = await post(`${server.url}/api/user-center/upload`, photo, token);
       const asked = JSON.stringify({ ossUrl: data.url, provider: 'DEEP_BLUE' });
       return post(`${server.url}/api/varko/picJudgement`, asked, token);
     };
-    const covered = await judge('covered');
+    const covered = await judge(await sampled('covered'));
     expect(covered).toMatchObject({ subCode: 'INVOKE_RPC_FAIL', data: null });
     expect(covered.message).toContain('四个角');
-    const verdicts = (await judge('wrong')).data.map(({ item }: { item: string }) => item);
+    const white = { width: 5001, height: 5000, channels: 3, background: '#fff' } as const;
+    const large = await judge(new Uint8Array(await sharp({ create: white }).jpeg().toBuffer()));
+    expect(large).toMatchObject({ subCode: 'INVOKE_RPC_FAIL', data: null });
+    expect(large.message).toContain('照片太大');
+    const verdicts = (await judge(await sampled('wrong'))).data.map(({ item }: { item: string }) => item);
     expect(new Set(verdicts)).toEqual(new Set(['YES', 'NO']));
   });
 

@@ -40,13 +40,18 @@ export async function keepPhoto(settings: Settings, childId: string, pieces: Asy
   }
 }
 
+/** Whole, so that nothing else passes for one: whoever opens a photo goes by its content, and knows many more kinds. */
+const beginnings = {
+  jpg: /^ffd8ff/,
+  png: /^89504e470d0a1a0a/,
+  webp: /^52494646.{8}57454250/,
+};
+
 async function endingOf(file: string) {
   const handle = await open(file);
   const { buffer } = await handle.read(Buffer.alloc(12), 0, 12).finally(() => handle.close());
-  if (buffer.subarray(0, 3).equals(Buffer.from([0xff, 0xd8, 0xff]))) return 'jpg';
-  if (buffer.subarray(1, 4).toString('latin1') === 'PNG') return 'png';
-  if (buffer.subarray(8, 12).toString('latin1') === 'WEBP') return 'webp';
-  return undefined;
+  const start = buffer.toString('hex');
+  return Object.entries(beginnings).find(([, beginning]) => beginning.test(start))?.[0];
 }
 
 export const removePhotos = (settings: Settings, childId: string) =>

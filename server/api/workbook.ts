@@ -8,7 +8,7 @@ import { askGateway } from '../gateway.ts';
 import { fileOfPhoto, photoPath } from '../photos.ts';
 import { reachAchievements } from '../rewards/achievements.ts';
 import { aside } from '../workbook/aside.ts';
-import { HIDDEN_CORNER } from '../workbook/judge/result.ts';
+import { HIDDEN_CORNER, TOO_LARGE } from '../workbook/judge/result.ts';
 import { exercisesOn } from '../workbook/sheets.ts';
 
 const HIGH_SCORE = 95;
@@ -69,6 +69,8 @@ async function judge(call: ChildCall, { ossUrl, provider }: { ossUrl: string; pr
       400,
       '没有看清纸的四个角。请把整张纸拍进去，手指别挡住黑点，再拍一次',
     );
+  if (exercises === TOO_LARGE)
+    throw new MildRefusal('INVOKE_RPC_FAIL', 400, '照片太大了。请用相机的普通模式，再拍一次');
   if (!Array.isArray(exercises)) throw new MildRefusal('INVOKE_RPC_FAIL', 503, '判题服务繁忙，请稍后再试');
   return exercises;
 }

@@ -8,7 +8,8 @@ import type { PrintedWorkbook } from './workbook.ts';
 
 // Each has threads of its own: nobody who has taken a photo waits for what others print.
 const printers = new Crew(Math.max(1, Math.floor(availableParallelism() / 2)));
-const judges = new Crew(Math.max(2, availableParallelism() - 1));
+// However many cores there are: the largest photo takes half a gigabyte to open.
+const judges = new Crew(3);
 
 type Lookup = (code: string) => Promise<readonly PlacedExercise[] | undefined>;
 

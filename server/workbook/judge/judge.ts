@@ -4,7 +4,7 @@ import type { Blank, Box } from '../paper/drawing.ts';
 import { explain, written } from './explain.ts';
 import { COLUMNS, ROWS, read } from './handwriting.ts';
 import { boxOn, cut, findPage, type Photo } from './page.ts';
-import { HIDDEN_CORNER, type Judgement, type Verdict } from './result.ts';
+import { HIDDEN_CORNER, type Judgement, TOO_LARGE, type Verdict } from './result.ts';
 
 /** Children are mostly right: the right answer counts as read when it is this likely beside any other. */
 const LIKELY = 0.2;
@@ -12,6 +12,9 @@ const LIKELY = 0.2;
 const UNLIKELY = 0.001;
 /** ...and another one clearly there, at a second look as well. */
 const CLEAR = 0.8;
+
+/** The head of the file tells them. Phones that take more only do so when asked to. */
+const MOST_PIXELS = 25_000_000;
 
 /** Of the photo's longer side, in pixels. A code that is small on it, or seen askew, is found only when enlarged. */
 const SIZES = [2000, 3000, 1500];
@@ -21,8 +24,9 @@ type Lookup = (code: string) => Promise<readonly PlacedExercise[] | undefined>;
 /** Marks a photographed sheet. Nothing comes back when its code can't be made out. */
 export async function judge(file: string, exercisesOf: Lookup): Promise<Judgement> {
   // A phone turns its photos only by a note in the file.
-  const original = sharp(file).autoOrient();
-  const { width } = (await original.metadata()).autoOrient;
+  const original = sharp(file, { limitInputPixels: false }).autoOrient();
+  const { width, height } = (await original.metadata()).autoOrient;
+  if (width * height > MOST_PIXELS) return TOO_LARGE;
   let isSheet = false;
   for (const size of SIZES) {
     const photo = await pixelsOf(original.clone(), size);

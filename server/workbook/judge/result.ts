@@ -17,4 +17,7 @@ export interface JudgedExercise {
 /** One of a sheet's corners is covered or lies outside the photo: nobody can tell where its answers are. */
 export const HIDDEN_CORNER = 'hidden corner';
 
-export type Judgement = JudgedExercise[] | typeof HIDDEN_CORNER;
+/** Some are made to fill the memory of whoever opens them. */
+export const TOO_LARGE = 'too large';
+
+export type Judgement = JudgedExercise[] | typeof HIDDEN_CORNER | typeof TOO_LARGE;
