@@ -1,17 +1,22 @@
 import type { Question } from '../question.ts';
 import { evaluate, must, whole } from './reading.ts';
 
-/** What each sentence asks for. */
-export const sentences: [pattern: RegExp, result: (a: number, b: number) => number][] = [
-  [/^比(\d+)多(\d+)的数是\?$/, (a, b) => a + b],
-  [/^(\d+)和(\d+)的和是\?$/, (a, b) => a + b],
-  [/^比(\d+)少(\d+)的数是\?$/, (a, b) => a - b],
-  [/^(\d+)比(\d+)多\?$/, (a, b) => a - b],
-  [/^(\d+)个(\d+)相加是\?$/, (a, b) => a * b],
-  [/^(\d+)乘(\d+)等于\?$/, (a, b) => a * b],
-  [/^(\d+)里面有\?个(\d+)$/, (a, b) => a / b],
-  [/^把(\d+)平均分成(\d+)份，每份是\?$/, (a, b) => a / b],
+const sentences: readonly (readonly [pattern: RegExp, sign: string])[] = [
+  [/^比(\d+)多(\d+)的数是\?$/, '+'],
+  [/^(\d+)和(\d+)的和是\?$/, '+'],
+  [/^比(\d+)少(\d+)的数是\?$/, '-'],
+  [/^(\d+)比(\d+)多\?$/, '-'],
+  [/^(\d+)个(\d+)相加是\?$/, '*'],
+  [/^(\d+)乘(\d+)等于\?$/, '*'],
+  [/^(\d+)里面有\?个(\d+)$/, '/'],
+  [/^把(\d+)平均分成(\d+)份，每份是\?$/, '/'],
 ];
+
+/** What a sentence such as 比35多8的数是? asks for: 35+8. */
+export function formulaOfSentence(topic: string): string | undefined {
+  const sign = sentences.find(([pattern]) => pattern.test(topic))?.[1];
+  return sign && topic.match(/\d+/g)!.join(sign);
+}
 
 /** Words that give the sign away, looked for in this order. */
 const cues: readonly [cue: RegExp, sign: string][] = [
@@ -23,6 +28,16 @@ const cues: readonly [cue: RegExp, sign: string][] = [
   [/剩|少|多\?|灰兔有\?/, '-'],
 ];
 
+/** What a story asks for. */
+export function formulaOfStory(topic: string): string {
+  const given = topic.match(/\d+/g)!.map(Number);
+  const sign = cues.find(([cue]) => cue.test(topic))?.[1];
+  must(sign !== undefined, 'no telling what to do');
+  // Some stories begin with the smaller number.
+  if (sign === '-') given.sort((a, b) => b - a);
+  return given.join(sign);
+}
+
 export function story({ topic, answer }: Question): void {
   const runs = topic.match(/[0-9+?]+/g) ?? [];
   const given = runs.filter((text) => text !== '?').map((text) => whole(text, 1, 99));
@@ -30,9 +45,5 @@ export function story({ topic, answer }: Question): void {
   must(!/[,|]/.test(topic), 'the text would be cut');
   const width = topic.replace(/\d+|\?/g, '').length * 60 + 3 * 120;
   must(width <= 4 * 600, 'too long for its rows');
-  const sign = cues.find(([cue]) => cue.test(topic))?.[1];
-  must(sign !== undefined, 'no telling what to do');
-  // Some stories begin with the smaller number.
-  if (sign === '-') given.sort((a, b) => b - a);
-  must(evaluate(given.join(sign)) === whole(answer, 0, 99), 'the answer is wrong');
+  must(evaluate(formulaOfStory(topic)) === whole(answer, 0, 99), 'the answer is wrong');
 }

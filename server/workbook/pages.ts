@@ -1,6 +1,7 @@
 import type { Source, Workbook } from '#curriculum/packaged/workbooks';
 import type { Question } from '#curriculum/question';
 import { type Travel, travelOfChapter } from '#curriculum/travels';
+import { wordsOf } from '#curriculum/types/index';
 import { bean, beanBox } from './bean.ts';
 import { apart, deckOf } from './deck.ts';
 import { type Exercise, type Form, UNTOLD } from './forms/form.ts';
@@ -39,6 +40,8 @@ const USUAL = 0.8;
 export interface PlacedExercise {
   /** With its right answer, as in 35+47=82. */
   solved: string;
+  /** How the sheet has children work it out, where it shows or names a way; older sheets don't have it. */
+  thought?: string;
   area: Box;
   blanks: readonly Blank[];
 }
@@ -52,8 +55,13 @@ export interface Page {
   exercises: readonly PlacedExercise[];
 }
 
-interface Made extends Exercise {
+interface Asked extends Exercise {
   question: Question;
+  /** Of its story. */
+  words: string | undefined;
+}
+
+interface Made extends Asked {
   drawing: Drawing;
 }
 
@@ -110,21 +118,22 @@ function layOut(sources: readonly Source[], pages: number, seed: string): Sectio
   const left = { ...FIELD };
   return [...forms.values()].map(({ form, levels }, i) => {
     const most = form.most ?? MOST;
+    const each = Math.ceil((pages * most) / levels.length);
     const decks = levels.map((level) =>
-      deckOf(level, Math.ceil((pages * most) / levels.length), `${seed} ${level.row.chapterId}`, form.fits),
+      deckOf(level, each, `${seed} ${level.row.chapterId}`, form.fits).map((question) => ({
+        ...form.make(question),
+        question,
+        words: wordsOf(level.type, question),
+      })),
     );
-    const made = drawAll(
-      decks[0]!
-        .flatMap((_, j) => decks.map((deck) => deck[j]!))
-        .map((question) => ({ ...form.make(question), question })),
-    );
+    const made = drawAll(decks[0]!.flatMap((_, j) => decks.map((deck) => deck[j]!)));
     const share = (left.height + GAP.section) / (forms.size - i) - GAP.section;
     const grid = gridFor(made, { ...left, height: share }, most);
     const used = TITLE + grid.rows * grid.stepY + GAP.section - GAP.down;
     left.y += used;
     left.height -= used;
     const fitting = made.filter(({ drawing }) => drawing.width <= grid.wide);
-    return { form, grid, deck: apart(fitting, gistOf) };
+    return { form, grid, deck: apart(fitting, gistOf, ({ words }) => words) };
   });
 }
 
@@ -151,20 +160,19 @@ function gridFor(made: readonly Made[], box: Box, most: number): Grid {
 function partOf({ form, deck, grid }: Section, page: number, first: number, numeral: string): Page {
   const { box, rows, count, stepX, stepY, wide } = grid;
   const made = Array.from({ length: count }, (_, i) => deck[(page * count + i) % deck.length]!);
-  const placed = made
-    .map(({ drawing, solved, picture }, i) => {
-      const [column, row] = [Math.floor(i / rows), i % rows];
-      const left = box.x + column * stepX + NUMBER;
-      const x = left + (picture ? (wide - drawing.width) / 2 : 0);
-      const y = box.y + TITLE + row * stepY;
-      return {
-        solved,
-        left,
-        drawing: moved(drawing, x, y),
-        area: { x, y, width: drawing.width, height: drawing.height },
-      };
-    })
-    .filter(({ area }) => !touches(area, beanBox));
+  const waiting = [...made];
+  const placed = made.flatMap((_, i) => {
+    const left = box.x + Math.floor(i / rows) * stepX + NUMBER;
+    const areaOf = ({ drawing: { width, height }, picture }: Made): Box => ({
+      x: left + (picture ? (wide - width) / 2 : 0),
+      y: box.y + TITLE + (i % rows) * stepY,
+      width,
+      height,
+    });
+    // Beside the bean a shorter one may have room where the next has none.
+    const next = waiting.findIndex((one) => !touches(areaOf(one), beanBox));
+    return next < 0 ? [] : waiting.splice(next, 1).map((one) => ({ ...one, left, area: areaOf(one) }));
+  });
   const title =
     typeof form.title === 'string' ? form.title : form.title(made.map(({ question }) => question));
   const numbers = placed.map(({ area, left }, i) =>
@@ -173,20 +181,25 @@ function partOf({ form, deck, grid }: Section, page: number, first: number, nume
   return {
     drawing: together(0, 0, [
       moved(words(numeral + title, 13), box.x, box.y),
-      ...placed.map(({ drawing }) => drawing),
+      ...placed.map(({ drawing, area }) => moved(drawing, area.x, area.y)),
       ...numbers,
     ]),
-    exercises: placed.map(({ solved, area, drawing }) => ({
+    exercises: placed.map(({ solved, thought, area, drawing }) => ({
       solved,
+      thought,
       area,
-      blanks: allOf('blanks', drawing),
+      blanks: allOf('blanks', moved(drawing, area.x, area.y)),
     })),
   };
 }
 
-function drawAll(made: readonly (Exercise & { question: Question })[]): Made[] {
-  const lines = Array.from({ length: Math.max(...made.map((one) => one.lines.length)) }, (_, i) =>
-    inColumns(made.map((one) => one.lines[i] ?? [])),
+function drawAll(made: readonly Asked[]): Made[] {
+  const most = Math.max(...made.map((one) => one.lines.length));
+  const lines = Array.from({ length: most }, (_, i) =>
+    inColumns(
+      made.map((one) => one.lines[i] ?? []),
+      most === 1,
+    ),
   );
   return made.map((one, i) => {
     const text = below(

@@ -6,11 +6,12 @@ import { afterAll, beforeAll, describe, expect, test } from 'vitest';
 import { evaluate } from '#curriculum/checkers/reading';
 import { workbookNamed, workbooks } from '#curriculum/packaged/workbooks';
 import { UNTOLD } from './forms/form.ts';
+import { formOf } from './forms/index.ts';
 import { explain } from './judge/explain.ts';
 import { judge } from './judge/judge.ts';
 import { HIDDEN_CORNER } from './judge/result.ts';
 import { isReadable, pagesOf } from './pages.ts';
-import { allOf, type Box } from './paper/drawing.ts';
+import { allOf, type Box, type Drawing } from './paper/drawing.ts';
 import { HEIGHT, WIDTH } from './paper/sizes.ts';
 import type { SampleKind } from './samples/kinds.ts';
 import { photograph } from './samples/photograph.ts';
@@ -20,6 +21,11 @@ const named = (file: string) => workbookNamed(file)!;
 
 const apart = (a: Box, b: Box) =>
   Math.max(a.x - b.x - b.width, b.x - a.x - a.width, a.y - b.y - b.height, b.y - a.y - a.height);
+
+const textOf = (drawing: Drawing) =>
+  allOf('marks', drawing)
+    .map((mark) => ('text' in mark ? mark.text : ''))
+    .join('');
 
 const isSum = (solved: string) => /^[\d+*/-]+(?:=[\d+*/-]+)+$/.test(solved);
 const valuesOf = (solved: string) => new Set(solved.split('=').map((side) => evaluate(side).toFixed(6)));
@@ -41,10 +47,24 @@ test('every workbook asks what has an answer, with room for it, and for the read
       (mark) => 'text' in mark && /undefined|null|NaN/.test(mark.text),
     );
     const untrue = exercises.some(({ solved }) => isSum(solved) && valuesOf(solved).size > 1);
+    const stories = exercises
+      .map(({ solved }) => solved.replace(/\d+/g, ''))
+      .filter((one) => one.includes('。'));
+    const retold = new Set(stories).size < stories.length;
     const twice =
       book.sources.length === 1 &&
       exercises.some(({ solved }, i) => solved !== UNTOLD && solved === exercises[i - 1]?.solved);
-    const all = { twice, overlap, crowded, outside, unanswered, garbled, untrue, few: exercises.length < 4 };
+    const all = {
+      retold,
+      twice,
+      overlap,
+      crowded,
+      outside,
+      unanswered,
+      garbled,
+      untrue,
+      few: exercises.length < 4,
+    };
     for (const [fault, found] of Object.entries(all))
       if (found) faults.push(`${book.row.id} ${book.row.knowledgeName}: ${fault}`);
   }
@@ -69,8 +89,62 @@ test('the same workbook looks the same tomorrow, and has the pages that the tabl
   expect(Buffer.compare(first.pdf, second.pdf)).toBe(0);
   expect(first.sheets).toHaveLength(named('G1-1-2-5.pdf').row.pageCount);
   expect(first.sheets[0]!.code).toMatch(/^book_g1_15_1_[a-z\d]{4}$/);
+});
+
+test('the answers of a grade name each page of its workbooks', () => {
   const answers = named('G0-2-3-1.pdf');
-  expect(drawSheets(answers).drawings).toHaveLength(answers.row.pageCount);
+  const { drawings } = drawSheets(answers);
+  expect(drawings).toHaveLength(answers.row.pageCount);
+  const text = drawings.map(textOf).join('');
+  const pages = workbooks
+    .filter(({ row, sources }) => row.grade === 0 && sources.length > 0)
+    .flatMap(({ row }) => Array.from({ length: row.pageCount }, (_, i) => `${i + 1}`));
+  expect([...text.matchAll(/第(\d+)页/g)].map(([, page]) => page)).toEqual(pages);
+});
+
+test.each([
+  // 77+7-56 among longer ones, 10+2 beside 10+10.
+  'G2-1-1-9.pdf',
+  'G1-1-4-4.pdf',
+])('no digit seems to be missing from a formula of %s', (file) => {
+  const { drawing, exercises } = pagesOf(named(file))[0]!;
+  for (const { area } of exercises) {
+    const line = allOf('marks', drawing).filter(
+      (mark) =>
+        'text' in mark &&
+        mark.size > 15 &&
+        mark.x > area.x &&
+        mark.x < area.x + area.width &&
+        mark.y > area.y &&
+        mark.y < area.y + 20,
+    );
+    const steps = line.slice(1).map((mark, i) => mark.x - line[i]!.x);
+    expect(Math.max(...steps)).toBeLessThan(15);
+  }
+});
+
+test.each([
+  ['平十法', 89, '11-3=?', '8', '先算11-1=10，再算10-2=8。'],
+  ['想加法，算减法', 21, '13-6=?,6+7=13', '7', '因为6+7=13，所以13-6=7。'],
+  ['退位减法竖式', 24, '36-17=??', '9,1', '个位6-7不够减，退1，16-7=9；十位3-1-1=1。'],
+  [
+    '中间有0的减法',
+    26,
+    '404-165=???',
+    '',
+    '个位4-5不够减，退1，14-5=9；十位0-1-6不够减，退1，10-1-6=3；百位4-1-1=2。',
+  ],
+  ['进位加法竖式', 26, '389+14=???', '', '个位9+4=13，写3进1；十位8+1+1=10，写0进1；百位3+1=4。'],
+  ['进位乘法竖式', 50, '39*5=???', '', '个位9×5=45，写5进4；十位3×5+4=19。'],
+  ['两位数乘两位数', 51, '37*22=??#??=???', '', '先算37×2=74，再算37×20=740，加起来得814。'],
+  ['商里有0', 52, '850/8=?', '', '8÷8商1；5÷8商0余5；50÷8商6余2。'],
+  ['小数竖式', 27, '2.3+1.12=?', '3.42', '小数点对齐，像整数一样算：230+112=342，再点上小数点。'],
+  ['看数线算一算', 20, '20-3+1=?', '18', '从20往回跳3格到17，再往前跳1格到18。'],
+  ['加几等于十几', 86, '?+6=15', '9', '想15-6=9。'],
+  ['读题算一算', 85, '小红有27本书，借给同学8本，还剩?本。', '19', '列式：27-8=19。'],
+])('what is wrong on a sheet on %s is explained in its way', (_, type, topic, answer, told) => {
+  const { solved, thought } = formOf(type).make({ topic, answer });
+  expect(explain(solved, thought).split('\n')[1]).toBe(told);
 });
 
 describe('a photographed sheet', () => {
@@ -90,7 +164,7 @@ describe('a photographed sheet', () => {
   };
   const judged = async (...photo: Parameters<typeof judgement>) => {
     const found = await judgement(...photo);
-    return found === HIDDEN_CORNER ? [] : found;
+    return Array.isArray(found) ? found : [];
   };
 
   test('with a thumb on its corner is not marked by guesses', async () => {

@@ -1,7 +1,7 @@
 import { onlyValue } from '../../checkers/formulas.ts';
 import { rowsAndColumns } from '../../checkers/multiplication.ts';
-import { must, whole } from '../../checkers/reading.ts';
-import { sentences, story } from '../../checkers/stories.ts';
+import { evaluate, must, whole } from '../../checkers/reading.ts';
+import { formulaOfSentence, story } from '../../checkers/stories.ts';
 import { equation } from '../../making/asking.ts';
 import { type Bounds, draw, has, rising } from '../../making/draws.ts';
 import { type Formula, formula } from '../../making/formula.ts';
@@ -79,10 +79,9 @@ export const wordProblems = {
       return sentence(formula({ ...bounds, terms: 2 }, random, progress), random);
     },
     check: ({ topic, answer }) => {
-      const sentence = sentences.find(([pattern]) => pattern.test(topic));
-      if (!sentence) return onlyValue(topic, whole(answer));
-      const [a, b] = topic.match(/\d+/g)!.map(Number);
-      must(sentence[1](a!, b!) === whole(answer), 'the answer is wrong');
+      const formula = formulaOfSentence(topic);
+      if (!formula) return onlyValue(topic, whole(answer));
+      must(evaluate(formula) === whole(answer), 'the answer is wrong');
     },
   },
 

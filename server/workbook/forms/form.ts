@@ -10,6 +10,8 @@ export interface Exercise {
   room?: Drawing;
   /** With its right answer, as in 35+47=82. */
   solved: string;
+  /** How the sheet has children work it out, where that isn't the usual way. */
+  thought?: string;
 }
 
 /** In place of an answer that can't be told in words, such as lines between pictures; nobody needs to be told. */

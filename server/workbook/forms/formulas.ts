@@ -1,5 +1,7 @@
 import { evaluate } from '#curriculum/checkers/reading';
-import { inChinese } from '#curriculum/making/chinese';
+import { formulaOfSentence, formulaOfStory } from '#curriculum/checkers/stories';
+import { inChinese, rhymeOf } from '#curriculum/making/chinese';
+import { asShown } from '#curriculum/making/screens';
 import type { Question } from '#curriculum/question';
 import { QUIET, shape, words } from '../paper/drawing.ts';
 import type { Token } from '../paper/formula.ts';
@@ -22,15 +24,32 @@ import {
 
 const isPlain = ({ topic }: Question) => /^[^?]*=\??$/.test(formulaOf({ topic, answer: '' }));
 
+/** A missing number is found the other way around: ?+6=15 by 15-6. */
+function backwards(formula: string, answer: string): string | undefined {
+  const [, a, sign, b, result] = /^(\d+|\?)([-+])(\d+|\?)=(\d+)$/.exec(formula) ?? [];
+  if (!sign) return undefined;
+  if (sign === '+') return `想${result}-${a === '?' ? b : a}=${answer}。`;
+  return a === '?' ? `想${result}+${b}=${answer}。` : `想${a}-${result}=${answer}。`;
+}
+
+const sum = (formula: string, answer: string): Exercise => ({
+  ...asked(formula, answer),
+  thought: backwards(formula, answer),
+});
+
 const sums: Form = {
   title: (questions) => (questions.every(isPlain) ? '直接写得数。' : '算一算，在方框里填数。'),
-  make: (question) => asked(formulaOf(question).replace(/=$/, '=?'), question.answer),
+  make: (question) => sum(formulaOf(question).replace(/=$/, '=?'), question.answer),
 };
 
 /** "?+?+?=12": what the screen says of its blanks must stand on paper as well. */
 const sameNumber: Form = {
   title: '每道题的方框里，填的都是同一个数。',
-  make: ({ topic, answer }) => asked(topic, answer),
+  make: ({ topic, answer }) => {
+    const [times, one] = [topic.split('?').length - 1, Number(answer)];
+    const thought = `${times}个${one}是${times * one}：${rhymeOf(times, one)}。`;
+    return { ...asked(topic, answer), thought };
+  },
 };
 
 /** "?*?=12", by any two numbers. */
@@ -61,7 +80,12 @@ const plusOrMinus: Form = {
 
 const rows: Form = {
   title: '找规律，接着填。',
-  make: ({ topic, answer }) => asked(topic.replace(/[-,]/g, '，'), answer),
+  make: ({ topic, answer }) => {
+    const row = asked(topic.replace(/[-,]/g, '，'), answer);
+    const [first = 0, second = 0] = numbersOf(row.solved);
+    const step = second > first ? `多${second - first}` : `少${first - second}`;
+    return { ...row, thought: `后一个数总比前一个${step}。` };
+  },
 };
 
 /** A line to write on, where no reader looks. */
@@ -74,10 +98,13 @@ const sign = (text: string): Token => ({ kind: 'sign', drawing: words(text, SIZE
 
 /** Each equation of a way of thinking on its own line; only the last is what was asked. */
 function thinking(equations: readonly [text: string, answer: string][]): Exercise {
-  const [last, answer] = equations.at(-1)!;
+  const [first = '', ...others] = equations.map(([text, answer]) => solved(text, answer));
+  const [next = '', last = next] = others;
+  const thought = last === next ? `因为${first}，所以${last}。` : `先算${first}，再算${next}。`;
   return {
     lines: equations.map(([text, answer]) => line(text, answer)),
-    solved: solved(last, answer),
+    solved: last,
+    thought: asShown(thought),
   };
 }
 
@@ -187,7 +214,8 @@ const story: Form = {
   title: '读一读，列式算一算。',
   make: ({ topic, answer }) => {
     const told = asked(topic, answer);
-    return { ...told, lines: [told.lines[0]!, [...line('列式：'), ruled(190)]] };
+    const thought = asShown(`列式：${formulaOfStory(topic)}=${answer}。`);
+    return { ...told, lines: [told.lines[0]!, [...line('列式：'), ruled(190)]], thought };
   },
   most: 10,
 };
@@ -200,7 +228,7 @@ export const formulas: Forms = {
   34: sameNumber,
   35: factors,
   114: { ...sums, fits: hasOneBlank },
-  86: { ...sums, make: ({ topic, answer }) => asked(topic.replaceAll(',', ''), answer) },
+  86: { ...sums, make: ({ topic, answer }) => sum(topic.replaceAll(',', ''), answer) },
   ...forTypes([2, 4, 6, 45, 115, 119], signs),
   ...forTypes([81, 108], plusOrMinus),
   3: { title: '写出中间的数。', make: ({ topic, answer }) => asked(topic, answer) },
@@ -228,7 +256,14 @@ export const formulas: Forms = {
       [product, rest],
     ]);
   }),
-  44: { title: '读一读，写得数。', make: ({ topic, answer }) => asked(topic, answer) },
+  44: {
+    title: '读一读，写得数。',
+    make: ({ topic, answer }) => {
+      const formula = formulaOfSentence(topic);
+      const thought = formula && asShown(`${formula}=${answer}。`);
+      return { ...asked(topic, answer), thought };
+    },
+  },
   46: { title: '写出商和余数。', make: ({ topic, answer }) => asked(topic, answer) },
   47: { title: '读一读，写一写。', make: readOrWrite },
   49: { title: '一步一步算，写下来。', make: stepByStep, most: 18 },

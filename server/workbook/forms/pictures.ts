@@ -65,18 +65,24 @@ function bondOf(text: string, answer: string, name?: Thing): Drawing {
   return bond(whole!, first!, second!);
 }
 
-/** 5=2+3: the whole first. */
-function bondSolved(text: string, answer: string): string {
-  const [whole, first, second] = solved(text, answer).split('-');
-  return `${whole}=${first}+${second}`;
-}
+/** "5-2-3": the whole first. */
+const bondTold = (bond: string) => {
+  const [whole, first, second] = bond.split('-');
+  return { solved: `${whole}=${first}+${second}`, thought: `${whole}可以分成${first}和${second}。` };
+};
+
+const onlyBond = (drawing: Drawing, text: string, answer: string): Exercise => ({
+  picture: drawing,
+  lines: [],
+  ...bondTold(solved(text, answer)),
+});
 
 const bonds = (pictures: boolean): Form => ({
   title: '想一想分与合，在方框里填数。',
   make: (question) => {
     const text = question.topic.split(',')[0]!;
     const name = pictures ? thingFor(question) : undefined;
-    return only(bondOf(text, question.answer, name), bondSolved(text, question.answer));
+    return onlyBond(bondOf(text, question.answer, name), text, question.answer);
   },
 });
 
@@ -85,7 +91,7 @@ function bondOfEquation(question: Question): Exercise {
   const sides = formulaOf(question).split('=');
   const [sum, whole] = sides[0]!.includes('+') ? sides : sides.toReversed();
   const text = `${whole}-${sum!.replace('+', '-')}`;
-  return only(bondOf(text, question.answer), bondSolved(text, question.answer));
+  return onlyBond(bondOf(text, question.answer), text, question.answer);
 }
 
 const counted: Form = {
@@ -211,7 +217,8 @@ function howManyMore({ topic, answer }: Question): Exercise {
     }),
     22,
   );
-  return pictured(picture, sentence, answer);
+  const counts = [one, other].map((sides) => sides!.reduce((a, b) => a * b)).sort((a, b) => b - a);
+  return { ...pictured(picture, sentence, answer), thought: `${counts.join('-')}=${answer}。` };
 }
 
 /** "30/6=?,6*30": so many things, so many to a part. */
@@ -225,7 +232,13 @@ function sharing(question: Question): Exercise {
 
 function jumping({ topic, answer }: Question): Exercise {
   const [start = 0, ...jumps] = topic.match(/[+-]?\d+/g)!.map(Number);
-  return pictured(numberLine(start, jumps, 130), topic, answer);
+  let at = start;
+  const told = jumps.map((jump) => {
+    at += jump;
+    return `往${jump > 0 ? '前' : '回'}跳${Math.abs(jump)}格到${at}`;
+  });
+  const thought = `从${start}${told.join('，再')}。`;
+  return { ...pictured(numberLine(start, jumps, 130), topic, answer), thought };
 }
 
 /** Questions with something to count or to look at. */
@@ -236,7 +249,7 @@ export const pictures: Forms = {
     title: '看分合图，写得数。',
     make: ({ topic, answer }) => {
       const [formula = '', parts = ''] = topic.split(',');
-      return pictured(bondOf(parts, ''), formula, answer);
+      return { ...pictured(bondOf(parts, ''), formula, answer), thought: bondTold(parts).thought };
     },
   }),
   ...forTypes([78, 79], { title: '想一想分与合，在方框里填数。', make: bondOfEquation }),
@@ -292,6 +305,7 @@ export const pictures: Forms = {
         picture: array(rows, columns, 'apple', 12),
         lines: [line(`${rows}*${columns}=?`, now), line(`${rows + 1}*${columns}=?`, more)],
         solved: `${rows + 1}*${columns}=${more}`,
+        thought: `${rows}×${columns}=${now}，再多一行是${now}+${columns}=${more}。`,
       };
     },
   },

@@ -77,7 +77,7 @@ function thoughtOn(solved: string): string {
   return `左边是${left}，右边是${right}，${left}${BETWEEN[compared[2]!]}${right}。`;
 }
 
-/** The right answer, and a way to it where there is a short one. */
-export function explain(solved: string): string {
-  return [written(solved), thoughtOn(asTyped(solved))].filter(Boolean).join('\n');
+/** The right answer, and a way to it: the sheet's own, or the usual one where there is a short one. */
+export function explain(solved: string, thought = thoughtOn(asTyped(solved))): string {
+  return [written(solved), thought].filter(Boolean).join('\n');
 }

@@ -44,7 +44,7 @@ export async function judge(file: string, exercisesOf: Lookup): Promise<Judgemen
         itemCoord: boxOn(view, exercise.area, width / photo.width),
         item,
         answer,
-        expressionAnalysis: item === 'NO' ? explain(exercise.solved) : '',
+        expressionAnalysis: item === 'NO' ? explain(exercise.solved, exercise.thought) : '',
         expressionType: /[<>]/.test(answer) ? '3' : answer.includes('=') ? '1' : '0',
       };
     });

@@ -69,30 +69,27 @@ function fraction(top: Drawing, bottom: Drawing): Drawing {
   return below([top, bar, bottom], gap, 'middle');
 }
 
-/** Numbers and signs of formulas that are built alike stand below each other, so that the eye runs down them. */
-export function inColumns(lines: readonly Token[][]): Drawing[] {
+/**
+ * The same line of several exercises. Where it is their only one and all are built alike, their first frames stand below
+ * each other, so that the eye runs down them. Room for that is before the formula: within it, digits would seem lost.
+ */
+export function inColumns(lines: readonly Token[][], isOnlyLine: boolean): Drawing[] {
   const kinds = (line: readonly Token[]) => line.map(({ kind }) => kind).join();
   const first = kinds(lines[0] ?? []);
-  const alike = !first.includes('words') && lines.every((line) => kinds(line) === first);
-  // Room within a longer formula would look like lost digits: there it stands before the whole.
-  const isLong = (lines[0] ?? []).filter(({ kind }) => kind === 'sign').length > 2;
-  const widths = lines[0]?.map((_, i) => Math.max(...lines.map((line) => line[i]?.drawing.width ?? 0))) ?? [];
+  const alike = isOnlyLine && !first.includes('words') && lines.every((line) => kinds(line) === first);
+  const leadOf = (line: readonly Token[]) => {
+    const frame = Math.max(0, kinds(line).split(',').indexOf('blank'));
+    return line.slice(0, frame).reduce((width, { drawing }) => width + drawing.width, 0);
+  };
+  const widest = alike ? Math.max(...lines.map(leadOf)) : 0;
   // Larger frames in some lines move none of the others down.
-  const high = space(0, Math.max(0, ...lines.flatMap((line) => line.map(({ drawing }) => drawing.height))));
-  return lines.map((line) => {
-    const missing = line.map(({ drawing }, i) => (alike ? widths[i]! - drawing.width : 0));
-    // Ones stand below ones; but what comes last begins where the others begin.
-    const last = line.length > 2 ? missing.splice(-1)[0]! : 0;
-    const before = isLong ? [missing.reduce((a, b) => a + b, 0)] : missing;
-    return beside([
-      high,
-      ...line.flatMap(({ drawing }, i) => [
-        space((i === 0 ? 0 : gapBetween(line[i - 1]!, line[i]!)) + (before[i] ?? 0)),
-        drawing,
-      ]),
-      space(last),
-    ]);
-  });
+  const high = Math.max(0, ...lines.flatMap((line) => line.map(({ drawing }) => drawing.height)));
+  return lines.map((line) =>
+    beside([
+      space(alike ? widest - leadOf(line) : 0, high),
+      ...line.flatMap(({ drawing }, i) => [space(i === 0 ? 0 : gapBetween(line[i - 1]!, line[i]!)), drawing]),
+    ]),
+  );
 }
 
 const gapBetween = (a: Token, b: Token) =>
