@@ -9,7 +9,7 @@ import { drawSheets } from '../workbook.ts';
 import { SAMPLE_FILE, type SampleKind } from './kinds.ts';
 import { crossedOut, written } from './strokes.ts';
 
-const PEN = '#2b3a67';
+const pen = 'fill="none" stroke="#2b3a67" stroke-width="1.5" stroke-linecap="round" stroke-linejoin="round"';
 const PIXELS = 2.7;
 const PHOTO = { width: 1500, height: 2000 };
 
@@ -58,7 +58,12 @@ export async function photograph(kind: SampleKind, file = SAMPLE_FILE, page = 0)
     const way = random.int(0, Math.max(1, ...blanks.map(({ answers }) => answers.length)) - 1);
     return blanks.map((blank) => write(blank, way));
   });
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${WIDTH * PIXELS}" height="${HEIGHT * PIXELS}" viewBox="0 0 ${WIDTH} ${HEIGHT}"><rect width="100%" height="100%" fill="#fbf9f4"/>${await svgOf(sheet)}<path d="${ink.join('')}" fill="none" stroke="${PEN}" stroke-width="1.5" stroke-linecap="round" stroke-linejoin="round"/></svg>`;
+  return photoOf(sheet, `<path d="${ink.join('')}" ${pen}/>`, kind);
+}
+
+/** A photograph of a printed page with what was written on it, as SVG in its points. */
+export async function photoOf(sheet: Drawing, ink: string, kind: SampleKind): Promise<Buffer> {
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${WIDTH * PIXELS}" height="${HEIGHT * PIXELS}" viewBox="0 0 ${WIDTH} ${HEIGHT}"><rect width="100%" height="100%" fill="#fbf9f4"/>${await svgOf(sheet)}${ink}</svg>`;
   const paper = await sharp(Buffer.from(svg)).removeAlpha().raw().toBuffer({ resolveWithObject: true });
   const photo = lay(paper.data, paper.info, kind === 'crooked' ? crooked : straight);
   if (kind === 'covered') photo.composite([{ input: Buffer.from(thumb) }]);
