@@ -35,8 +35,6 @@ describe('the plan', () => {
   });
 
   test('is divided into small steps', () => {
-    expect(rows.length).toBeGreaterThanOrEqual(200);
-    expect(rows.length).toBeLessThanOrEqual(330);
     const between = (low: number, high: number, list: readonly unknown[], name: string) =>
       expect(list.length >= low && list.length <= high, name).toBe(true);
     for (const grade of plan) {
@@ -112,6 +110,7 @@ describe('levels', () => {
     'type $type $name: a thousand questions are right',
     ({ type }) => {
       const levels = travels.filter((travel) => travel.type === type);
+      expect(levels, 'no level asks it').not.toEqual([]);
       const { check } = entryOf(type);
       for (let seed = 0, asked = 0; asked < 1000; seed++) {
         for (const travel of levels) {

@@ -41,32 +41,53 @@ function isGuessed(answer: string, before: readonly string[], count: number): bo
   );
 }
 
-/** Another story if any is left, other sums, else other looks of known ones, and no answer that can be guessed from the last ones. */
+/**
+ * What is new about a question of a run. A run wants all of it; where that can't be had, each counts more than all behind
+ * it together: rather a known sum in another story than the same story again.
+ */
+const NEWS = { story: 8, sum: 4, look: 2, answer: 1 };
+const ALL_NEW = NEWS.story + NEWS.sum + NEWS.look + NEWS.answer;
+/** How often a question is drawn until its sum and its look are new. */
+const MOST_DRAWS = 1000;
+
+/** How many more draws a still newer question is worth. */
+function moreDraws(news: number): number {
+  if (news === ALL_NEW) return 2 * CHOICE;
+  return news & NEWS.story ? 50 : 150;
+}
+
+/** A few questions, as new to the run as any that are drawn. */
 function newest(
   type: number,
   run: readonly Question[],
   count: number,
   draw: (tries: number) => Question,
 ): Question[] {
-  const keys = new Set(run.map(keyOf));
-  const gists = new Set(run.map((question) => gistOf(type, question)));
-  const words = new Set(run.map((question) => wordsOf(type, question)));
-  const answers = run.map(({ answer }) => answer);
-  const isTold = (question: Question) => words.has(wordsOf(type, question) ?? 'none');
+  const newsOf = newsFor(type, run, count);
   let best: Question[] = [];
   let highest = -1;
-  for (let tries = 0, limit = 1000; tries < limit && !(highest === 15 && best.length === CHOICE); tries++) {
+  let draws = MOST_DRAWS;
+  for (let tries = 0; tries < draws && !(highest === ALL_NEW && best.length === CHOICE); tries++) {
     const question = draw(tries);
-    const news =
-      (isTold(question) ? 0 : 8) +
-      (gists.has(gistOf(type, question)) ? 0 : 4) +
-      (keys.has(keyOf(question)) ? 0 : 2) +
-      (isGuessed(question.answer, answers, count) ? 0 : 1);
+    const news = newsOf(question);
     if (news > highest) {
       [best, highest] = [[], news];
-      if ((news & 6) === 6) limit = tries + (news === 15 ? 2 * CHOICE : news < 8 ? 150 : 50);
+      if (news & NEWS.sum && news & NEWS.look) draws = tries + moreDraws(news);
     }
     if (news === highest) best.push(question);
   }
   return best.slice(-CHOICE);
+}
+
+/** Weighs what is new about a question after those of the run. */
+function newsFor(type: number, run: readonly Question[], count: number): (question: Question) => number {
+  const stories = new Set(run.map((question) => wordsOf(type, question)));
+  const sums = new Set(run.map((question) => gistOf(type, question)));
+  const looks = new Set(run.map(keyOf));
+  const answers = run.map(({ answer }) => answer);
+  return (question) =>
+    (stories.has(wordsOf(type, question) ?? 'none') ? 0 : NEWS.story) +
+    (sums.has(gistOf(type, question)) ? 0 : NEWS.sum) +
+    (looks.has(keyOf(question)) ? 0 : NEWS.look) +
+    (isGuessed(question.answer, answers, count) ? 0 : NEWS.answer);
 }

@@ -4,4 +4,5 @@ installPackages();
 installBrowser();
 run('biome', ['check', '--error-on-warnings', '.']);
 run('tsc', ['-p', '.']);
+run('tsx', ['tools/missing.ts']);
 run('vitest', ['run', ...process.argv.slice(2)]);

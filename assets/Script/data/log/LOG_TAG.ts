@@ -72,4 +72,6 @@ export const LOG_TAG = {
   PageLoadingPDF: 'PageLoadingPDF',
   SaveBird: 'SaveBird',
 } as const;
-export type LOG_TAG = keyof typeof LOG_TAG;
+
+/** A question type's view writes under its own name. */
+export type LOG_TAG = keyof typeof LOG_TAG | `TopicView${number}`;
