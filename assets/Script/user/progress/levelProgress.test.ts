@@ -235,6 +235,7 @@ describe('a treasure box', () => {
     const points = [...map.travelCfgsByKnowledgePoint.values()].slice(0, 2);
     for (const { idx } of points.flat()) void challenge(idx, 2);
     for (let tap = 0; tap < 2; tap++) openBox(center.userModel, points[1]!.at(-1)!);
+    expect(gold()).toBe(300);
     phone.token = (await backend.logIn('13700000005')).token;
     void LoginManager.Instance.requestServerLogin(true);
     await phone.until(() => center.isUserLogin() && isSessionComplete());
