@@ -80,6 +80,12 @@ describe.each(['SQLite', 'PostgreSQL'] as const)('the backend on %s', (kind) => 
     await second.get(`GET ${user}/v1/getUserTag`);
     expect(await second.get(`POST ${user}/v1/join`)).toEqual({ ...joined, newUser: false });
     expect(await first.ask(`GET ${user}/v1/get/gold`)).toMatchObject({ status: 1005, data: null });
+    // Whoever plays now and then stays logged in.
+    for (let month = 0; month < 5; month++) {
+      vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 30 * DAY });
+      expect((await second.ask(`POST ${user}/v1/join`)).code).toBe('SUCCESS');
+    }
+    vi.useRealTimers();
     for (const token of ['', 'forged', `${second.token}x`])
       expect(await backend.ask(`GET ${user}/v1/get/gold`, {}, { token })).toMatchObject({ status: 1001 });
     await second.get('POST /api/user-center/debug/endSession', { reason: 'expired' });
@@ -350,6 +356,21 @@ describe.each(['SQLite', 'PostgreSQL'] as const)('the backend on %s', (kind) => 
     expect(await kept('receipt')).toBeLessThan(700);
   });
 
+  test('a stranger leaves little: of each log its end, and few logs a day', async () => {
+    const lines = Array.from({ length: 1000 }, (_, i) => `${i}`.padStart(900, '.'));
+    const send = () => backend.ask('POST /api/user-center/log', { lines }, { address: 'stranger' });
+    const codes: string[] = [];
+    for (let i = 0; i < 60; i++) codes.push((await send()).code);
+    expect([codes[0], codes.at(-1)]).toEqual(['SUCCESS', 'TOO_MANY_REQUESTS']);
+    const logs = backend.store.read
+      .selectFrom('message')
+      .select('bodyJson')
+      .where('bodyJson', 'like', '%..%');
+    const bodies = (await logs.execute()).map(({ bodyJson }) => bodyJson);
+    expect(JSON.parse(bodies[0]!).at(-1)).toBe(lines.at(-1));
+    expect(bodies.join('').length).toBeLessThan(4_000_000);
+  });
+
   test('a guest joins whole, and only once', async () => {
     const child = await newChild();
     const figures = {
@@ -613,6 +634,12 @@ describe.each(['SQLite', 'PostgreSQL'] as const)('the backend on %s', (kind) => 
     expect((await child.ask(`POST ${clockIn}/receive-award`, award)).code).toBe('NOT_AVAILABLE');
     expect(await record()).toMatchObject({ userAccumulatedCount: 1, totalAwardReceived: false });
     expect(await child.get(`GET ${user}/v1/get/gold`)).toBe(280);
+    // The operator ends it.
+    on(15);
+    backend.settings.coinSignIn = false;
+    expect((await sign(1)).code).toBe('NOT_AVAILABLE');
+    backend.settings.coinSignIn = true;
+    expect((await sign(1)).code).toBe('SUCCESS');
     vi.useRealTimers();
   });
 

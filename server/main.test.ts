@@ -254,6 +254,24 @@ describe('the server', () => {
   });
 });
 
+it('tells families behind a proxy apart', async () => {
+  const database = join(folder, 'proxy.db');
+  const server = await startServer({ port: 0, database, trustProxy: true, verifyCodesPerAddress: 1 });
+  const askForCode = async (mobile: string, from: string) => {
+    const reply = await fetch(`${server.url}/api/user-center/mobile/sendVerifyCode`, {
+      method: 'POST',
+      headers: { 'X-Forwarded-For': from },
+      body: JSON.stringify({ mobile }),
+    });
+    return (await reply.json()).code;
+  };
+  expect(await askForCode('13800000011', '192.0.2.1')).toBe('SUCCESS');
+  expect(await askForCode('13800000012', '192.0.2.2')).toBe('SUCCESS');
+  // What a sender wrote itself stands before what the proxy adds.
+  expect(await askForCode('13800000013', '192.0.2.3, 192.0.2.1')).toBe('TOO_MANY_REQUESTS');
+  await server.close();
+});
+
 it('lets others in only in production, where no code opens every account', () => {
   expect(() => readSettings({ HOST: '0.0.0.0' })).toThrow('NODE_ENV=production');
   const open = { HOST: '0.0.0.0', NODE_ENV: 'production', SERVER_SECRET: 'x' };

@@ -6,8 +6,8 @@ import type { Database } from './store/store.ts';
 import type { MessageTable } from './store/tables.ts';
 
 /** Of one child, and of everybody at one address: a whole school may have one. */
-const A_DAY = 50;
-const A_DAY_FROM_ADDRESS = 300;
+const A_DAY = 20;
+const A_DAY_FROM_ADDRESS = 50;
 const KEPT_DAYS = { log: 30, feedback: 365 };
 
 /** Keeps what a family sends in, under its account if there still is one. */

@@ -229,6 +229,8 @@ it('a connection that is kept while the server stops is answered and told to clo
   await vi.waitFor(async () => expect(await ask()).toEqual({ text: 'good', connection: 'close' }), {
     interval: 20,
   });
+  // Whoever opens another one meanwhile is served as well.
+  expect(await ask()).toEqual({ text: 'good', connection: 'close' });
   await end;
   agent.destroy();
 });

@@ -55,7 +55,7 @@ function change(
   activityId: string,
   step: (round: Round) => { round: Round; coins: number },
 ) {
-  if (activityId !== ACTIVITY) throw closed();
+  if (activityId !== ACTIVITY || !call.settings.coinSignIn) throw closed();
   return call.writeOnce(async (database) => {
     const rounds = await readDocument(database, call.childId, 'signIn');
     const { round, coins } = step(rounds?.[ACTIVITY] ?? nobodyYet);

@@ -7,6 +7,8 @@ import { text } from '../fields.ts';
 import { keepMessage } from '../messages.ts';
 
 const mobile = v.pipe(v.string(), v.regex(/^1\d{10}$/, '手机号应为11位数字'));
+/** Characters that are kept of a log, its latest: some hundred lines. */
+const LONGEST_LOG = 60_000;
 const verifyCode = v.pipe(v.string(), v.regex(/^\d{6}$/, '验证码应为6位数字'));
 
 /** What the host's login page, account manager and account removal ask. */
@@ -42,7 +44,7 @@ export const userCentre = [
     async (call, body) => {
       const { store, caller, now } = call;
       const childId = await childOfToken(store.read, caller.token, now).catch(() => null);
-      await keepMessage(call, 'log', childId, body.lines);
+      await keepMessage(call, 'log', childId, latest(body.lines));
     },
   ),
   // Lets a developer see how the game ends a session.
@@ -53,6 +55,15 @@ export const userCentre = [
     ({ store, caller }, { reason }) => store.write((database) => endSession(database, caller.token, reason)),
   ),
 ];
+
+function latest(lines: string[]) {
+  let first = lines.length;
+  for (let size = 0; first > 0; first--) {
+    size += lines[first - 1]!.length;
+    if (size > LONGEST_LOG) break;
+  }
+  return lines.slice(first);
+}
 
 async function login(call: Call, body: { mobile: string; verifyCode: string }) {
   const { store, settings, now } = call;
