@@ -38,12 +38,17 @@ type Schema = v.GenericSchema;
 export type Method = 'GET' | 'POST';
 
 /** The game takes the types of what it sends and gets from these. */
-export interface Endpoint<P extends string = string, S extends Schema = Schema, A = unknown> {
+export interface Endpoint<
+  P extends string = string,
+  S extends Schema = Schema,
+  A = unknown,
+  L extends boolean = boolean,
+> {
   method: Method;
   path: P;
   body: S;
   /** Whether only a logged-in child is answered. */
-  needsLogin: boolean;
+  needsLogin: L;
   /** Whether everybody gets one and the same record. */
   isCommon?: boolean;
   run(call: ChildCall, body: unknown): A;
@@ -57,7 +62,7 @@ export const open = <P extends string, S extends Schema, A>(
   path: P,
   body: S,
   run: Run<Call, S, A>,
-): Endpoint<P, S, A> => ({ method, path, body, needsLogin: false, run });
+): Endpoint<P, S, A, false> => ({ method, path, body, needsLogin: false, run });
 
 /** Answered for everybody with a record that never changes, so that it is written and packed only once. */
 export const common = <P extends string, S extends Schema, A extends object>(
@@ -65,7 +70,7 @@ export const common = <P extends string, S extends Schema, A extends object>(
   path: P,
   body: S,
   run: (body: v.InferOutput<S>) => A,
-): Endpoint<P, S, A> => ({ ...open(method, path, body, (_, given) => run(given)), isCommon: true });
+): Endpoint<P, S, A, false> => ({ ...open(method, path, body, (_, given) => run(given)), isCommon: true });
 
 /** Answered for a logged-in child, about that child. */
 export const own = <P extends string, S extends Schema, A>(
@@ -73,7 +78,7 @@ export const own = <P extends string, S extends Schema, A>(
   path: P,
   body: S,
   run: Run<ChildCall, S, A>,
-): Endpoint<P, S, A> => ({ method, path, body, needsLogin: true, run });
+): Endpoint<P, S, A, true> => ({ method, path, body, needsLogin: true, run });
 
 /** For the tools of developers: production does not offer it. */
 export const debug = <P extends string, S extends Schema, A>(
@@ -81,7 +86,7 @@ export const debug = <P extends string, S extends Schema, A>(
   path: P,
   body: S,
   run: Run<ChildCall, S, A>,
-): Endpoint<P, S, A> =>
+): Endpoint<P, S, A, true> =>
   own(method, path, body, (call, given) => {
     if (call.settings.production) throw notOffered();
     return run(call, given);

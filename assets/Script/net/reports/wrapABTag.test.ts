@@ -11,7 +11,7 @@ it.each([
   ['/a?abTag=ABTag_1', '/a?abTag=ABTag_1'],
 ])('an endpoint takes the comparison group once: %s', (api, tagged) => {
   tumi.ABTag = 'ABTag_3';
-  const endpoint: Endpoint = { api, method: 'GET', shouldBlock: false };
+  const endpoint: Endpoint = { api, method: 'GET', shouldBlock: false, needsLogin: false };
   wrapABTag(endpoint);
   tumi.ABTag = 'ABTag_5';
   wrapABTag(endpoint);

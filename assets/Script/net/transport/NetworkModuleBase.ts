@@ -1,4 +1,5 @@
 import { ecb } from '@noble/ciphers/aes.js';
+import { services } from '../../data/services.ts';
 import { shouldOverride } from '../../data/tools/decorators.ts';
 import { deviceInfo } from '../host/deviceInfo.ts';
 import { GlobalEnvironmentManager } from './GlobalEnvironmentManager.ts';
@@ -19,11 +20,19 @@ export interface Envelope<T = unknown> {
 
 export const SUCCESS = 'SUCCESS';
 
+const LOGIN_EXPIRED = 1001;
+
 /** The two statuses that end a login, with what the user is told. */
 export const endedLogins: ReadonlyMap<unknown, string> = new Map([
-  [1001, '登录已过期'],
+  [LOGIN_EXPIRED, '登录已过期'],
   [1005, '您的账号已在其他设备登录'],
 ]);
+
+/** What the backend would answer a guest who asks for a child's own things; nothing for all that may be asked. */
+export function refusalFor({ needsLogin }: Endpoint): { status: number; message: string } | undefined {
+  if (!needsLogin || services.userModel()?.userToken) return undefined;
+  return { status: LOGIN_EXPIRED, message: endedLogins.get(LOGIN_EXPIRED)! };
+}
 
 /** A rule of the configuration platform. */
 export interface ConfigRule<T = Record<string, unknown>> {
@@ -61,7 +70,7 @@ export class NetworkModuleBase {
 
   /**
    * Sends a request and resolves with the envelope's `data`, or with the whole envelope when `returnInnerData` is
-   * false. Whatever isn't a success rejects.
+   * false. Whatever isn't a success rejects, and so does at once, without a word, what needs a login that isn't there.
    */
   @shouldOverride
   sendRequest<T = unknown>(_httpAPI: Endpoint, _params?: object, _returnInnerData = true): Promise<T> {

@@ -46,6 +46,15 @@ describe('requests over HTTP', () => {
     expect(sent(1)).toMatchObject({ method: 'POST', body: '{}' });
   });
 
+  it('of a guest are not sent when they need a login, and all others are', async () => {
+    const toast = vi.spyOn(ToastManager.Instance, 'showToast');
+    services.userModel = () => ({ ...user, userToken: '' });
+    await expect(network.sendRequest(HttpAPI.getGold)).rejects.toBe('登录已过期');
+    expect([await network.tryRequest(HttpAPI.getGold), fetches.mock.calls]).toEqual([undefined, []]);
+    expect(await network.sendRequest(HttpAPI.getTitleData)).toBe(5);
+    expect(toast).not.toHaveBeenCalled();
+  });
+
   it('are signed for this moment, with the key of the application', async () => {
     deviceInfo.deviceModel = '红米 Note';
     await network.sendRequest(HttpAPI.getGold);

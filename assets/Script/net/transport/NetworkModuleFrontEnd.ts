@@ -13,6 +13,7 @@ import {
   type Envelope,
   endedLogins,
   NetworkModuleBase,
+  refusalFor,
   SUCCESS,
 } from './NetworkModuleBase.ts';
 import { networkAnswers } from './networkCapture.ts';
@@ -36,12 +37,15 @@ export class NetworkModuleFrontEnd extends NetworkModuleBase {
 
   /** Rejects with what went wrong: a text that the user has seen, or the network's error. A GET sends no parameters. */
   override async sendRequest<T>(httpAPI: Endpoint, params?: object, returnInnerData = true): Promise<T> {
+    const refusal = refusalFor(httpAPI);
+    if (refusal) return Promise.reject(refusal.message);
     const url = this.getUrlHost() + httpAPI.api;
     const text = await this.exchange(url, httpAPI.method, bodyOf(httpAPI, params));
     return this.parseXhrLoad(text, url, httpAPI, returnInnerData);
   }
 
   override async tryRequest<T>(httpAPI: Endpoint, params?: object, headers?: Record<string, string>) {
+    if (refusalFor(httpAPI)) return undefined;
     const { api, method } = httpAPI;
     try {
       const settings = { method, headers: this.attachHeader(headers), body: bodyOf(httpAPI, params) };

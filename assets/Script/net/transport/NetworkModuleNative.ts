@@ -1,13 +1,21 @@
 import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { askHost } from '../host/askHost.ts';
 import type { Endpoint } from './HttpAPI.ts';
-import { type ConfigRule, type Dimensions, type Envelope, NetworkModuleBase } from './NetworkModuleBase.ts';
+import {
+  type ConfigRule,
+  type Dimensions,
+  type Envelope,
+  NetworkModuleBase,
+  refusalFor,
+} from './NetworkModuleBase.ts';
 import { exchange, type RequestFailure, sendRequest } from './nativeTransport.ts';
 
 /** Requests of the native app, which travel through the host. */
 export class NetworkModuleNative extends NetworkModuleBase {
   /** Rejects with the envelope's code, the status of an ended login, or -200 when the user gave up. */
   override async sendRequest<T>(httpAPI: Endpoint, params?: object, returnInnerData = true): Promise<T> {
+    const refusal = refusalFor(httpAPI);
+    if (refusal) return Promise.reject(refusal.status);
     try {
       const envelope = await sendRequest(this.getUrlHost() + httpAPI.api, httpAPI.method, params);
       return (returnInnerData ? envelope.data : envelope) as T;
@@ -18,7 +26,9 @@ export class NetworkModuleNative extends NetworkModuleBase {
     }
   }
 
-  override async tryRequest<T>({ api, method }: Endpoint, params?: object, headers?: Record<string, string>) {
+  override async tryRequest<T>(httpAPI: Endpoint, params?: object, headers?: Record<string, string>) {
+    if (refusalFor(httpAPI)) return undefined;
+    const { api, method } = httpAPI;
     const { envelope } = await exchange(this.getUrlHost() + api, method, params, headers);
     return envelope as Envelope<T> | undefined;
   }

@@ -130,6 +130,16 @@ describe('requests of the native app', () => {
     expect(vi.mocked(services.Logout!).mock.calls).toEqual([[false]]);
   });
 
+  it('of a guest are not sent when they need a login, and all others are', async () => {
+    const toast = vi.spyOn(ToastManager.Instance, 'showToast');
+    user.userToken = '';
+    expect(await outcome(network.sendRequest(HttpAPI.getGold))).toEqual({ reason: 1001 });
+    expect(await outcome(network.tryRequest(HttpAPI.getSignInfo, {}))).toEqual({ value: undefined });
+    expect(fetches).not.toHaveBeenCalled();
+    expect(await outcome(network.sendRequest(HttpAPI.getServerTimeStamp))).not.toHaveProperty('reason');
+    expect([toast.mock.calls, vi.mocked(services.Logout!).mock.calls]).toEqual([[], []]);
+  });
+
   it('leave a new login alone when the old one is refused late', async () => {
     user.userToken = 'old';
     const late = network.sendRequest(HttpAPI.getGold);

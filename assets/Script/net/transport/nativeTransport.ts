@@ -78,11 +78,11 @@ function readEnvelope(reply: string): Envelope | undefined {
   }
 }
 
-/** The backend refused. `token` is the one that the request was sent with: only the present login can end. */
+/** The backend refused. `token` is the one that the request was sent with: only the present login can end, and a guest has none. */
 export function handleErrorResponse({ code, status, message }: Envelope, token?: string): RequestFailure {
   const ended = endedLogins.get(status);
   if (!ended) return new RequestFailure(code, message || '网络响应失败');
-  if ((token ?? '') === (services.userModel()?.userToken ?? '')) {
+  if (token && token === services.userModel()?.userToken) {
     if (director.sceneName !== SceneName.LoginScene) {
       void ToastManager.Instance.showToast(`${ended},请重新登录`);
     }
