@@ -4,7 +4,11 @@ import { addPopup, LayerManager } from './LayerManager.ts';
 /** Shows the head of its list; the others wait. */
 export class QueueLayerManager extends LayerManager {
   private onScreen: LayerInterface | null = null;
-  private pagesToCome = 0;
+  private readonly holders = new Set<object>();
+
+  get isHeld(): boolean {
+    return this.holders.size > 0;
+  }
 
   override pushView(view: LayerInterface): void {
     console.debug(` QueueLayerManager pushView ${view.getName()}`);
@@ -13,7 +17,7 @@ export class QueueLayerManager extends LayerManager {
       return;
     }
     this.list.push(view);
-    if (this.list.length === 1) this.showHead();
+    this.showHead();
   }
 
   override popView(view = this.list[0]): boolean {
@@ -23,14 +27,13 @@ export class QueueLayerManager extends LayerManager {
     return removed;
   }
 
-  /** A page is being loaded: whoever comes next waits, so as not to end up below it. */
-  expectPage(): void {
-    this.pagesToCome++;
+  /** Whoever comes next waits: for a page that is being loaded, so as not to end up below it, or for a game's end. */
+  hold(holder: object): void {
+    this.holders.add(holder);
   }
 
-  pageHasCome(): void {
-    this.pagesToCome--;
-    this.showHead();
+  release(holder: object): void {
+    if (this.holders.delete(holder)) this.showHead();
   }
 
   /** Takes the view on screen out of a scene that is about to go. */
@@ -46,7 +49,7 @@ export class QueueLayerManager extends LayerManager {
   private showHead(): void {
     const head = this.list[0] ?? null;
     if (head === this.onScreen) return;
-    this.onScreen = this.pagesToCome ? null : head;
+    this.onScreen = this.isHeld ? null : head;
     if (this.onScreen) this.show(this.onScreen);
   }
 }

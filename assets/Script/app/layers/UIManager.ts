@@ -29,11 +29,11 @@ export class UIManager extends Singleton {
     this.setManager(UIIndex.SINGLE, new SingleLayerManager(300));
     this.setManager(UIIndex.NETWORK, network);
     // Popups go with their scene, also those that wait for their turn; a question about the network goes on.
-    director.events.on('before-scene-launch', () => network.leaveScene());
-    director.events.on('scene-launched', () => {
+    director.events.on('before-scene-launch', () => {
       for (const layer of this.managers) if (layer !== network) layer.clear();
-      network.enterScene();
+      network.leaveScene();
     });
+    director.events.on('scene-launched', () => network.enterScene());
   }
 
   setManager(kind: UIIndex, layer: LayerManager): void {

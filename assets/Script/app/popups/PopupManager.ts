@@ -236,8 +236,9 @@ export class PopupManager extends Singleton {
     isWanted: () => boolean,
   ): Promise<void> {
     const { queue } = UIManager.Instance;
-    if (kind === UIIndex.STACK) queue.expectPage();
-    const prefab = isWanted() ? await SceneManager.Instance.resLoader.load<Prefab>(path) : null;
+    const request = {};
+    if (kind === UIIndex.STACK) queue.hold(request);
+    const prefab = await (isWanted() ? SceneManager.Instance.resLoader.load<Prefab>(path) : null);
     const isLate = !isWanted();
     // Whoever tapped something waits for it.
     if (!prefab && kind === UIIndex.STACK && !isLate) void ToastManager.Instance.showToast(UNOPENED);
@@ -254,7 +255,7 @@ export class PopupManager extends Singleton {
       view.setPopupPath(path);
       UIManager.Instance.pushView(view, kind);
     });
-    if (kind === UIIndex.STACK) queue.pageHasCome();
+    queue.release(request);
     this.popupNextQueue(path, kind);
   }
 }

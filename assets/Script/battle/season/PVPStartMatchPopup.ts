@@ -1,4 +1,5 @@
 import { Figure, Label, type Node, type Prefab, playOnce, Sprite } from '#engine';
+import { beginGame } from '../../app/playing.ts';
 import { PopupBaseView } from '../../app/popups/PopupBaseView.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { AudioClips } from '../../app/sound/AudioClips.ts';
@@ -40,6 +41,7 @@ export class PVPStartMatchPopup extends PopupBaseView {
   stage!: Node;
 
   protected override start(): void {
+    beginGame(this);
     const { matchpage_searching } = AudioClips.Instance;
     void AudioController.Instance.playEffect(matchpage_searching);
     AudioController.Instance.stopBackgroundMusic();

@@ -10,6 +10,7 @@ import {
   standStill,
   tween,
 } from '#engine';
+import { beginGame, endGame } from '../../app/playing.ts';
 import { Dialog, DialogIp } from '../../app/popups/Dialog.ts';
 import { PopupBaseView } from '../../app/popups/PopupBaseView.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
@@ -104,6 +105,7 @@ export abstract class CardBattle extends PopupBaseView {
 
   protected override onLoad(): void {
     super.onLoad();
+    beginGame(this);
     this.round = new Run(this.node);
     eventCenter.on(PVPGame.KingBattle.ConfirmAnswer, this.onAnswer, this);
     eventCenter.on('NetworkQuestion', this.standBehindQuestion, this);
@@ -287,6 +289,7 @@ export abstract class CardBattle extends PopupBaseView {
   /** Stops everything for good. */
   protected end(): void {
     this.isOver = true;
+    endGame(this);
     this.gameEnd = true;
     if (this.robot) this.robot.gameEnd = true;
     this.followPauses();

@@ -123,10 +123,14 @@ export class MainScene extends Component {
     ActivityManager.Instance.tryShowActivityProgressUpdatePopup();
   }
 
-  /** The child is back at the map. */
+  /** Back at the map the child gets what it has earned meanwhile. Whoever closes a popup may first open another. */
   private onPopupClosed(): void {
-    const isAtMap = this.tabView.currentIndex === COREPAGE.HomePage && !PopupManager.Instance.hasPopup();
-    if (isAtMap && !isH5) checkFlamePopup();
+    this.scheduleOnce(() => {
+      const isAtMap = this.tabView.currentIndex === COREPAGE.HomePage && !PopupManager.Instance.hasPopup();
+      if (!isAtMap || isH5) return;
+      checkFlamePopup();
+      PopupManager.Instance.showAchivementPopop();
+    });
   }
 
   private readonly tellTap = (page: COREPAGE): boolean => {

@@ -1,5 +1,6 @@
 import { Component, director, type Point, type Prefab, standStill, touches } from '#engine';
 import type { ResLoader } from '../../app/assets/ResLoader.ts';
+import { beginGame } from '../../app/playing.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
 import { EventQuestion, FireworkEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
@@ -103,6 +104,7 @@ export abstract class QuestionControllerBase extends Component {
   }
 
   protected override onLoad(): void {
+    beginGame(this);
     eventCenter.on(EventQuestion.KeyboardClick, this.receiveEvent, this);
     eventCenter.on(EventQuestion.OnGetTotalResult, this.OnGetTotalResult, this);
     eventCenter.on(EventQuestion.OnSolved, this.onSolved, this);

@@ -1,9 +1,8 @@
-import { after, director, type JsonAsset } from '#engine';
+import { after, type JsonAsset } from '#engine';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { SceneManager } from '../../app/scenes/SceneManager.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
-import { SceneName } from '../../data/paths.ts';
 import { isH5, isInTuMiApp } from '../../data/platform.ts';
 import { Singleton } from '../../data/Singleton.ts';
 import { registered, services } from '../../data/services.ts';
@@ -96,8 +95,8 @@ export class AchievementDataManager extends Singleton {
   }
 
   /**
-   * For every reply that may tell of achievements. Their popups come soon; with `needWait`, and in a level, where they
-   * would cover a question, they come when the child is back on the map.
+   * For every reply that may tell of achievements. Their popups come soon; with `needWait` they come when the child is
+   * back on the map.
    */
   async checkHaveAchievementReward(res: unknown, needWait = false): Promise<void> {
     if (isH5 && isInTuMiApp) return;
@@ -112,7 +111,7 @@ export class AchievementDataManager extends Singleton {
     eventCenter.emit('UpdateAchievementProgress');
     if (hasNew) void this.receive();
     if (needWait) showOnFreeMap();
-    else after(PAUSE * this._achivementList.length, () => lasts() && !isLevelOn() && showRewards());
+    else after(PAUSE * this._achivementList.length, () => lasts() && showRewards());
   }
 
   // ---- the backend's lists
@@ -217,9 +216,6 @@ function isShown({ unlockType }: AchievementDataItem): boolean {
 }
 
 const showRewards = () => PopupManager.Instance.showAchivementPopop();
-
-/** Also when the child is just on its way there. */
-const isLevelOn = () => director.sceneName === SceneName.PVEScene || SceneManager.Instance.isLoadingScene();
 
 /** On a map without any popup nobody else will call for the rewards. */
 function showOnFreeMap(): void {

@@ -1,12 +1,16 @@
 import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { travelRows } from '#curriculum';
-import { assets, director } from '#engine';
+import { assets, director, Node } from '#engine';
 import { storage } from '#engine/storage';
 import { Backend, freshDatabase } from '../../../../server/testing/backend.ts';
+import { UIIndex } from '../../app/layers/UIIndex.ts';
+import { UIManager } from '../../app/layers/UIManager.ts';
+import { beginGame } from '../../app/playing.ts';
+import { PopupBaseView } from '../../app/popups/PopupBaseView.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { SceneManager } from '../../app/scenes/SceneManager.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
-import { PopupResPath, SceneName } from '../../data/paths.ts';
+import { PopupResPath } from '../../data/paths.ts';
 import { travelTable } from '../../data/TravelTable.ts';
 import { reportGuideStage } from '../../net/api/learning.ts';
 import { LoginManager } from '../../user/login/LoginManager.ts';
@@ -159,21 +163,24 @@ it('rewards leave with their child and come back with it, also those that anothe
   expect(center.userModel.Gold).toBe(200);
 });
 
-it('a badge for a film waits for the map when the child is in a level, or on its way there', async () => {
+it('a badge for a film waits until the child has played, or is back on the map', async () => {
   await start(newNumber());
-  const scene = vi.spyOn(director, 'sceneName', 'get').mockReturnValue(SceneName.PVEScene);
+  const game = new Node('Game').addComponent(PopupBaseView);
+  UIManager.Instance.pushView(game, UIIndex.STACK);
+  beginGame(game);
   void reportGuideStage(0, 6, '连加计算');
+  await phone.until(() => UIManager.Instance.hasView('AchievementBadgeGetPopup'));
+  expect(popup()).toBeNull();
+  game.close();
+  await phone.play(0.1);
+  expect(await claimAll()).toEqual(['观看1个引导视频']);
+  const leaving = vi.spyOn(SceneManager.Instance, 'isLoadingScene').mockReturnValue(true);
+  void reportGuideStage(0, 7, '数的分与合');
   await phone.until(() => achievements.hasAchievement());
   await phone.play(2);
   expect(popup()).toBeNull();
-  scene.mockRestore();
-  const leaving = vi.spyOn(SceneManager.Instance, 'isLoadingScene').mockReturnValue(true);
-  void reportGuideStage(0, 7, '数的分与合');
-  await phone.until(() => achievements.getAchievementList().length === 2);
-  await phone.play(2);
-  expect(popup()).toBeNull();
   leaving.mockRestore();
-  expect(await claimAll()).toEqual(['观看1个引导视频', '观看2个引导视频']);
+  expect(await claimAll()).toEqual(['观看2个引导视频']);
 });
 
 it('a badge without its picture is told all the same', async () => {
