@@ -31,7 +31,7 @@ const openOver = (name: string, kind = UIIndex.STACK) =>
 it.each([
   ['nothing else happened', () => {}, 'open'],
   ['a page that lay there was closed', () => UIManager.Instance.popView(), 'open'],
-  ['the child opened something over it', () => openOver('Other', UIIndex.QUEUE), undefined],
+  ['something opened by itself', () => openOver('Badge', UIIndex.QUEUE), 'open'],
   ['the child went on to another scene', () => director.launch('Level', [new Node('Canvas')]), undefined],
   ['the child turned to another page', () => (view.node.active = false), undefined],
 ])('a late answer, when %s', async (_what, act, outcome) => {
@@ -42,4 +42,26 @@ it.each([
   act();
   answer('open');
   expect(await answered).toBe(outcome);
+});
+
+it('the first tap decides, until somebody is tired of waiting', async () => {
+  const heard = vi.fn();
+  const level = stage.show(new Node('Level').setSize(100, 100));
+  level.on('touch-end', heard);
+  const tapElsewhere = async () => {
+    await stage.advance(0.5);
+    await stage.tap(level);
+    return heard.mock.calls.splice(0).length;
+  };
+  const first = awaitHere(view, ask);
+  expect(await tapElsewhere()).toBe(0);
+  answer('open');
+  expect(await first).toBe('open');
+  expect(await tapElsewhere()).toBe(1);
+
+  const second = awaitHere(null, ask);
+  await stage.advance(6);
+  expect([await tapElsewhere(), await tapElsewhere()]).toEqual([0, 1]);
+  answer('open');
+  expect(await second).toBeUndefined();
 });

@@ -1,35 +1,37 @@
-import { director, type Node } from '#engine';
+import { BlockInput, director, frame, Node } from '#engine';
+import { addPopup } from '../layers/LayerManager.ts';
+import { SceneManager } from '../scenes/SceneManager.ts';
 import type { BaseView } from '../views/BaseView.ts';
 import { ToastManager } from './ToastManager.ts';
 
-const busy = new WeakSet<BaseView>();
+/** Seconds after which another tap calls the wait off. */
+const PATIENCE = 5;
 
-/** What lies over the scene; a question about the network doesn't count, since it may be about the wait itself. */
-const popups = (): Node[] =>
-  director.canvas
-    ?.getChildByName('PopupLayer')
-    ?.children.filter((node) => node.isValid && !node.getComponent('NetworkPopupScript')) ?? [];
-
-/** Tells, after a wait, whether the child is still where it was: in this scene, with nothing opened over it. */
-export function watchPlace(): () => boolean {
-  const { canvas } = director;
-  const before = new Set(popups());
-  return () => director.canvas === canvas && popups().every((popup) => before.has(popup));
-}
+/** Lies over the screen while a tap waits for its answer, but under what opens by itself meanwhile. */
+let veil: Node | undefined;
 
 /**
- * For a tap whose answer comes over the network. A word tells the child that it was heard, and another tap meanwhile
- * counts for nothing. Gives nothing when the child has left the view, or opened something over it, before the answer.
+ * For a tap whose answer comes over the network. A word tells that it was heard, and until then no other tap counts.
+ * Gives nothing when the wait was called off, or the view has gone.
  */
-export async function awaitHere<T>(view: BaseView, ask: () => Promise<T>): Promise<T | undefined> {
-  if (busy.has(view)) return undefined;
-  busy.add(view);
-  const isHere = watchPlace();
-  void ToastManager.Instance.showWhile('请稍等', () => busy.has(view) && view.isValid);
+export async function awaitHere<T>(view: BaseView | null, ask: () => Promise<T>): Promise<T | undefined> {
+  if (veil?.isValid) return undefined;
+  const ours = layVeil();
+  void ToastManager.Instance.showWhile('请稍等', () => ours.isValid);
   try {
     const answer = await ask();
-    return view.isValid && view.node.activeInHierarchy && isHere() ? answer : undefined;
+    const isHere = !view || (view.isValid && view.node.activeInHierarchy);
+    return ours.isValid && isHere && !SceneManager.Instance.isLoadingScene() ? answer : undefined;
   } finally {
-    busy.delete(view);
+    ours.destroy();
   }
+}
+
+function layVeil(): Node {
+  const since = frame.time;
+  veil = new Node('Veil').setSize(director.width, director.height);
+  veil.addComponent(BlockInput);
+  veil.on('touch-start', () => frame.time - since > PATIENCE && veil?.destroy());
+  addPopup(veil);
+  return veil;
 }

@@ -118,6 +118,11 @@ export class ScanView extends PopupBaseView {
 
   protected override onDestroy(): void {
     super.onDestroy();
+    this.showRewards();
+  }
+
+  /** What the page has earned comes when it is closed, or its report is answered, whichever is later. */
+  private showRewards(): void {
     if (this._achivenvData) services.AchievementDataManager.checkHaveAchievementReward(this._achivenvData);
   }
 
@@ -175,11 +180,15 @@ export class ScanView extends PopupBaseView {
       .flatMap((item) => wrongTopic(item, this.grade) ?? []);
     this.showResult(counts, items);
     const correctRate = Math.round((counts.right / items.length) * 10_000) / 100;
-    if (this.qrData) {
-      void this.reportPage(correctRate, this.qrData);
-      if (this.topics.length) void this.reportMistakes();
-    }
-    this.showEvaluteTip();
+    if (this.qrData) void this.reportPage(correctRate, this.qrData);
+    void this.offerRating();
+  }
+
+  /** It comes up where the news of the mistakes stands. */
+  private async offerRating(): Promise<void> {
+    if (this.qrData && this.topics.length) await this.reportMistakes();
+    while (ToastManager.Instance.isShown()) await this.wait(0.2);
+    if (this.isValid) this.showEvaluteTip();
   }
 
   /** What couldn't be read is no mistake; those who only tell what is right say no more than that. */
@@ -191,6 +200,7 @@ export class ScanView extends PopupBaseView {
   private async reportPage(correctRate: number, { pageKey = '' }: PageConfiguration): Promise<void> {
     try {
       this._achivenvData = await ApiServiceManager.reportBookStatistics(correctRate, pageKey);
+      if (!this.isValid) this.showRewards();
     } catch (error) {
       console.warn('the page was not counted', error);
     }
@@ -204,7 +214,7 @@ export class ScanView extends PopupBaseView {
       return;
     }
     void services.WrongQuestionSetDataManager.getAndUpdateALlWrongQuestion();
-    void ToastManager.Instance.showToast('错题已上传!');
+    await ToastManager.Instance.showToast('错题已上传!');
   }
 
   showResult(counts: Counts, items: readonly RecognisedItem[]): void {

@@ -1,8 +1,10 @@
-import { frame } from '#engine';
+import { frame, wait } from '#engine';
 import { ResourceManager } from '../../app/assets/ResourceManager.ts';
-import { watchPlace } from '../../app/popups/awaitHere.ts';
+import { UIManager } from '../../app/layers/UIManager.ts';
+import { awaitHere } from '../../app/popups/awaitHere.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { ToastManager } from '../../app/popups/ToastManager.ts';
+import { SceneManager } from '../../app/scenes/SceneManager.ts';
 import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import { PathTracing } from '../../data/log/PathTracing.ts';
@@ -20,8 +22,11 @@ import type { PageConfiguration, ScanView } from './ScanView.ts';
 const UNKNOWN = -200;
 const LOGIN_EXPIRED = 1001;
 
-/** The camera is on its way until then: a second tap would open another one. */
+/** Seconds that the camera needs to open: a second tap would open another one. */
+const OPENING = 1;
 let openAt = 0;
+/** The latest camera: the page of an earlier one would close it. */
+let latest = 0;
 
 /**
  * From a button to the judged page: the host's camera takes the photograph and stays on top until the view below has it.
@@ -34,14 +39,17 @@ export async function openPhotograph(): Promise<void> {
     return;
   }
   if (frame.time < openAt) return;
-  openAt = Number.POSITIVE_INFINITY;
-  const isHere = watchPlace();
-  const condition = await ApiServiceManager.checkPicJudgementCondition().finally(() => {
-    openAt = frame.time + 1;
-  });
-  if (condition?.code === UNKNOWN || !isHere()) return;
+  const asked = await awaitHere(null, async () => ({
+    condition: await ApiServiceManager.checkPicJudgementCondition(),
+  }));
+  if (!asked || asked.condition?.code === UNKNOWN) return;
+  const { condition } = asked;
+  openAt = frame.time + OPENING;
+  const camera = ++latest;
+  const { ucId } = UserCenter.Instance.userModel;
+  const isWanted = () => camera === latest && ucId === UserCenter.Instance.userModel.ucId;
   ApiServiceManager.shootExpressionBook((photo) => {
-    if (condition?.status === true) void upload(photo ?? {}, condition, isHere);
+    if (condition?.status === true) void upload(photo ?? {}, condition, isWanted);
     else refuse(photo ?? {}, condition);
   });
 }
@@ -59,7 +67,7 @@ function refuse({ photoPath = '' }: WorkbookPhoto, condition: PhotoCondition | u
 async function upload(
   { photoPath, qrcodeContent }: WorkbookPhoto,
   condition: PhotoCondition,
-  isHere: () => boolean,
+  isWanted: () => boolean,
 ): Promise<void> {
   const detail = qrcodeContent ? detailOf(qrcodeContent) : undefined;
   if (!photoPath) return askForAnother();
@@ -68,11 +76,16 @@ async function upload(
   });
   // It may come after the upload.
   const qrData = await detail;
-  // The camera was closed meanwhile, and something else is played.
-  if (!isHere()) return ApiServiceManager.shootExpressionBookDismiss();
+  await untilNobodyPlays();
+  if (!isWanted()) return;
   openView((view) =>
     ScriptParse({ photoPath, qrcodeContent }, qrData, view, uploaded, condition.provider?.name),
   );
+}
+
+/** Whoever closes the camera before the page is judged may play meanwhile. */
+async function untilNobodyPlays(): Promise<void> {
+  while (UIManager.Instance.queue.isHeld || SceneManager.Instance.isLoadingScene()) await wait(0.5);
 }
 
 /** What the code on a workbook page stands for; without it the page is judged all the same. */

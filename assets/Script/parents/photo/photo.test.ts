@@ -1,12 +1,18 @@
 import { beforeAll, beforeEach, describe, expect, it, test, vi } from 'vitest';
-import { SpriteFrame } from '#engine';
+import { Node, SpriteFrame } from '#engine';
 import { ResourceManager } from '../../app/assets/ResourceManager.ts';
+import { UIIndex } from '../../app/layers/UIIndex.ts';
+import { UIManager } from '../../app/layers/UIManager.ts';
+import { beginGame, endGame } from '../../app/playing.ts';
+import { PopupBaseView } from '../../app/popups/PopupBaseView.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { ToastManager } from '../../app/popups/ToastManager.ts';
 import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import { PopupResPath } from '../../data/paths.ts';
+import { services } from '../../data/services.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
+import type { PhotoCondition } from '../../net/api/wrongBook.ts';
 import { loadPopups, Parent } from '../../user/settings/testing/parent.ts';
 import { openPhotograph } from './openPhotograph.ts';
 import { gradeOfPage, type RecognisedItem, wrongTopic } from './recognition.ts';
@@ -45,6 +51,7 @@ describe('a photographed page', () => {
   const judged = vi.spyOn(ApiServiceManager, 'CalculateOCR');
   const reported = vi.spyOn(ApiServiceManager, 'reportWrongQuestion');
   const counted = vi.spyOn(ApiServiceManager, 'reportBookStatistics');
+  const checkHaveAchievementReward = vi.fn();
   const condition = vi.spyOn(ApiServiceManager, 'checkPicJudgementCondition');
 
   const scan = () => parent.stage.find('ScanView').getComponent<ScanView>('ScanView')!;
@@ -59,6 +66,8 @@ describe('a photographed page', () => {
       'net.CalculateGameHandler/uploadFile': () => uploaded,
     });
     parent.logIn();
+    checkHaveAchievementReward.mockReset();
+    services.AchievementDataManager = { checkHaveAchievementReward, clearUserCache: () => {} } as never;
     toasts = [];
     camera = { photoPath: 'blob:photo', qrcodeContent: 'book_g2_86_1_abcd' };
     uploaded = { url: 'http://photos/a.jpg' };
@@ -106,6 +115,63 @@ describe('a photographed page', () => {
     const frame = view.photoSprite_node.getChildByName('Frame')!;
     expect([frame.x, frame.y]).toEqual([-560, 770]);
     expect(await dismissals()).toBe(1);
+  });
+
+  /** A promise that the test settles. */
+  const later = <T>() => {
+    let settle!: (value: T) => void;
+    const promise = new Promise<T>((resolve) => (settle = resolve));
+    return { promise, settle };
+  };
+  const cameras = async () => (await parent.asked()).filter((call) => call === 'shootExpressionBook').length;
+
+  it('opens one camera however often it is tapped, and whatever opens by itself meanwhile', async () => {
+    const allowed = later<PhotoCondition>();
+    condition.mockReturnValue(allowed.promise);
+    const taps = [openPhotograph(), openPhotograph()];
+    await parent.stage.advance(2);
+    UIManager.Instance.pushView(new Node('Badge').addComponent(PopupBaseView), UIIndex.QUEUE);
+    allowed.settle({ status: true });
+    await Promise.all(taps);
+    await parent.stage.advance(0.5);
+    await openPhotograph();
+    expect([await cameras(), isOpen()]).toEqual([1, true]);
+  });
+
+  it('waits until nobody plays any more, where the camera was closed before the answer', async () => {
+    const game = parent.stage.show(new Node('Game')).addComponent(PopupBaseView);
+    const config = later<never>();
+    vi.spyOn(ApiServiceManager, 'getQRcodeConfig').mockReturnValue(config.promise);
+    await photograph();
+    beginGame(game);
+    config.settle({ data: { pageKey: 'book_g2_86_1_abcd' } } as never);
+    await parent.stage.advance(5);
+    expect(isOpen()).toBe(false);
+    endGame(game);
+    await parent.stage.until(isOpen, 2);
+  });
+
+  it('that is closed before its report is answered gives its badge all the same', async () => {
+    const report = later<never>();
+    counted.mockReturnValue(report.promise);
+    judged.mockResolvedValue({ data: [{ ...kind1('1+1=2'), item: 'YES' }] } as never);
+    await photograph();
+    scan().btn_back();
+    await parent.stage.advance(0.1);
+    expect(checkHaveAchievementReward).not.toHaveBeenCalled();
+    report.settle({ data: { achievements: [] } } as never);
+    await parent.stage.advance(0.1);
+    expect(checkHaveAchievementReward.mock.calls).toEqual([[{ data: { achievements: [] } }]]);
+  });
+
+  it('asks for a rating once the news of its mistakes has gone', async () => {
+    const toast = vi.spyOn(ToastManager.Instance, 'isShown').mockReturnValue(true);
+    judged.mockResolvedValue({ data: [{ ...kind1('1+1=3'), item: 'NO' }] } as never);
+    await photograph();
+    expect([toasts, scan().Evaluate.active]).toEqual([['错题已上传!'], false]);
+    toast.mockReturnValue(false);
+    await parent.stage.advance(0.3);
+    expect(scan().Evaluate.active).toBe(true);
   });
 
   it.each([
