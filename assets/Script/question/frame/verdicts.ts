@@ -1,4 +1,4 @@
-import { Figure, Label, type Node, type Point, tween } from '#engine';
+import { Figure, Label, type Node, type Point, type Tween, tween } from '#engine';
 import { AudioClips } from '../../app/sound/AudioClips.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
 import { FireworkEvent } from '../../data/events/AllEventEnum.ts';
@@ -29,6 +29,20 @@ export function shake(
     node[axis] = place[axis];
   });
   void run.play(motion);
+}
+
+/** "Tap me": grows and shrinks, each time after so many seconds, until the tween is stopped. */
+export function pulse(run: Run, node: Node, rest = 0): Tween<Node> {
+  const motion = tween(node).delay(rest);
+  for (const scale of [1.1, 0.9, 1]) motion.to(0.3, { scale }, 'sineInOut');
+  void motion
+    .repeatForever()
+    .play()
+    .then(() => {
+      node.scale = 1;
+    });
+  void run.play(motion);
+  return motion;
 }
 
 /** A glad "yes". */

@@ -1,9 +1,9 @@
-import { type Button, Handler, type Node, type Prefab, type Tween, tween } from '#engine';
+import { type Button, Handler, type Node, type Prefab, type Tween } from '#engine';
 import { AudioController } from '../../../app/sound/AudioController.ts';
 import { paintButton } from '../../../app/widgets/paintButton.ts';
 import type { Drag, DragOptions } from '../../frame/drag/Drag.ts';
 import { TopicViewBaseGuide } from '../../frame/guide/TopicViewBaseGuide.ts';
-import { shake } from '../../frame/verdicts.ts';
+import { pulse, shake } from '../../frame/verdicts.ts';
 
 /** Seconds for which a wrong answer stays. */
 const MISTAKE = 1;
@@ -104,16 +104,9 @@ export abstract class DragView extends TopicViewBaseGuide {
   private drop(card: Node, slot: Node): boolean {
     if (!this.accept(card, slot)) return false;
     void AudioController.Instance.playCommonEffect();
-    this.pulse ??= this.startPulse();
+    // Once in a question the way to hand it in is shown.
+    this.pulse ??= pulse(this.run, this.btnSubmit.node);
     return true;
-  }
-
-  /** Once in a question the way to hand it in is shown. */
-  private startPulse(): Tween<Node> {
-    const pulse = tween(this.btnSubmit.node);
-    for (const scale of [1.1, 0.9, 1]) pulse.to(0.3, { scale }, 'sineInOut');
-    void this.run.play(pulse.repeatForever());
-    return pulse;
   }
 
   /** After each change. The buttons are grey while there is nothing to do for them. */

@@ -1,10 +1,11 @@
-import type { Button, Figure, Node } from '#engine';
+import type { Button, Figure, Node, Tween } from '#engine';
 import { AudioClips } from '../../../../app/sound/AudioClips.ts';
 import { AudioController } from '../../../../app/sound/AudioController.ts';
 import { LOG_TAG } from '../../../../data/log/QZLog.ts';
 import { ignoreMultiClick } from '../../../../data/tools/decorators.ts';
 import { Utils } from '../../../../data/tools/Utils.ts';
 import { carry } from '../../../frame/drag/carry.ts';
+import { pulse } from '../../../frame/verdicts.ts';
 import { LandScene } from '../LandScene.ts';
 import type { Animal124 } from './Animal124.ts';
 import type { Land124 } from './Land124.ts';
@@ -16,6 +17,8 @@ const RIGHT_VOICES = [clips.topic124RightVoice1, clips.topic124RightVoice2];
 const WRONG_VOICES = [clips.topic124WrongVoice1, clips.topic124WrongVoice2];
 /** Seconds after which another dolly stands ready. */
 const NEXT = 0.25;
+/** Seconds without a dolly in the hand after which the way to hand the answer in is shown. */
+const PAUSE = 0.8;
 
 /** "7=3+?": every animal of the sum wants a dolly. The child carries those that are missing to the blank lands. */
 export class TopicView124 extends LandScene {
@@ -32,6 +35,7 @@ export class TopicView124 extends LandScene {
   btnOk!: Button;
 
   private _questionLands: readonly Land124[] = [];
+  private pulse: Tween<Node> | null = null;
 
   override updateTopicUI(): void {
     super.updateTopicUI();
@@ -66,6 +70,7 @@ export class TopicView124 extends LandScene {
     if (this.locked) return;
     void AudioController.Instance.playCommonEffect();
     this.locked = true;
+    this.pulse?.stop();
     const [a, b, sum] = this.lands.map((land) => land.getAnimalNumber()) as [number, number, number];
     if (a && b && a + b === sum) void this.celebrate();
     else void this.shake();
@@ -118,9 +123,12 @@ export class TopicView124 extends LandScene {
       touchClip: clips.topic124ClicedDolly,
       hoverScale: 1.1,
       targets: () => blanks.filter((land) => !land.isFull()).map(({ node }) => node),
-      onTouch: () => option.take(),
-      onTap: () => option.rest(),
-      onHome: () => option.rest(),
+      onTouch: () => {
+        this.pulse?.stop();
+        option.take();
+      },
+      onTap: () => this.rest(),
+      onHome: () => this.rest(),
       onHover: (target) => {
         for (const land of blanks) land.setHover(land === landOf(target));
       },
@@ -135,7 +143,16 @@ export class TopicView124 extends LandScene {
     });
   }
 
+  /** Nobody holds a dolly. Who has put down the last one needn't read how to go on. */
+  private rest(): void {
+    this.option.rest();
+    this.pulse?.stop();
+    if (this._questionLands.every((land) => land.getAnimalNumber()))
+      this.pulse = pulse(this.run, this.btnOk.node, PAUSE);
+  }
+
   private enableButtons(areAble: boolean): void {
+    this.pulse?.stop();
     this.btnClear.interactable = areAble;
     this.btnOk.interactable = areAble;
   }

@@ -57,6 +57,26 @@ it('a whole may be split as the child likes, but both parts have something', asy
   ]);
 });
 
+it('who has put down its dollies and waits is shown the way to hand them in', async () => {
+  const { stage, view, carry, press, ready } = await ask('3=?+?');
+  const { btnOk } = view;
+  const moves = async () => {
+    let [least, most] = [1, 1];
+    for (let i = 0; i < 20; i++) {
+      await stage.advance(0.1);
+      [least, most] = [Math.min(least, btnOk.node.scale), Math.max(most, btnOk.node.scale)];
+    }
+    return most - least > 0.1;
+  };
+  await ready();
+  await carry(view.addendLand);
+  expect(await moves()).toBe(false);
+  await carry(view.summandLand);
+  expect(await moves()).toBe(true);
+  await press('btnClear');
+  expect([await moves(), btnOk.node.scale]).toEqual([false, 1]);
+});
+
 it('a full land takes no more; parts that are put together stand above their sum', async () => {
   const { view, carry, ready } = await ask('9+1=?');
   await ready();
