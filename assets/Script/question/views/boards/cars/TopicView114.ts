@@ -116,6 +116,7 @@ export class TopicView114 extends TopicViewBaseGuideFullScreen {
       this,
       this.optionItems.map(({ node }) => node),
       {
+        touchClip: AudioClips.Instance.topic114Chick,
         rule: generous,
         scale: CARRIED,
         hoverScale: CARRIED,

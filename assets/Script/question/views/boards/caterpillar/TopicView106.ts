@@ -191,16 +191,27 @@ export class TopicView106 extends TopicViewBaseGuideFullScreen {
     const { _caterpillarSpine: spine, _caterpillarLength: length } = this;
     const isFirst = this.open.length === this._questionBoardList.length - 1;
     const joy = length === 3 ? '' : length === 4 || !isFirst ? '_1' : '_2';
-    void AudioController.Instance.playEffect(this.rightAudio);
+    this.praise();
     spine.play(`right${joy}`, { loop: false });
     spine.queue(`loop${joy}`);
+  }
+
+  /** The second of several numbers sounds as a single one does. */
+  private praise(): void {
+    const { open, _questionBoardList: boards } = this;
+    const { topic106_right, topic106_correct } = AudioClips.Instance;
+    const isSecond = boards.length - open.length === 2;
+    void AudioController.Instance.playOneShot(
+      boards.length === 1 || isSecond ? topic106_right : topic106_correct,
+    );
+    void AudioController.Instance.playEffect(this.rightAudio);
   }
 
   private async leave(): Promise<void> {
     const { run, _caterpillarSpine: spine } = this;
     const { seconds, sounds } = EXITS[this._caterpillarLength]!;
     this.tellSolved();
-    void AudioController.Instance.playEffect(this.rightAudio);
+    this.praise();
     spine.play('out', { loop: false });
     await run.wait(1.5);
     void this.playInTurn(sounds);
