@@ -1,7 +1,8 @@
-import { beforeEach, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { ratingRows, travelRows } from '#curriculum';
 import { Toggle } from '#engine';
 import { storage } from '#engine/storage';
+import { ChineseVoice } from '#engine/testing/ChineseVoice';
 import { Stage } from '#engine/testing/stage';
 import page from '../../../resources/Prefabs/Rating/PageRatingNew.tsx';
 import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
@@ -15,10 +16,12 @@ import { RatingManagerV2 } from '../RatingManagerV2.ts';
 import { PageRatingNew } from './PageRatingNew.ts';
 
 let stage: Stage;
+let voice: ChineseVoice;
 
 beforeEach(async () => {
   vi.spyOn(console, 'log').mockReturnValue();
   storage.clear();
+  voice = new ChineseVoice();
   const sendRequest = async (endpoint: unknown) =>
     endpoint === HttpAPI.getRatingConfigData ? ratingRows() : undefined;
   tumi.network = Object.assign(new NetworkModuleBase(), { sendRequest });
@@ -31,6 +34,8 @@ beforeEach(async () => {
   stage.show(page);
   await stage.advance(0.1);
 });
+
+afterEach(() => vi.unstubAllGlobals());
 
 const current = () => stage.find('PageRatingNew').getComponent(PageRatingNew)!.currentPage;
 
@@ -68,4 +73,28 @@ it('the kindergarten is chosen anywhere on its wide plate', async () => {
     expect([part, chosen.isChecked]).toEqual([part, true]);
     await stage.advance(0.5);
   }
+});
+
+it('whatever the bean says is heard to its end before it goes on', async () => {
+  const whole = () => voice.said.filter(({ isCut }) => !isCut).map(({ text }) => text);
+  await stage.until(() => current() === 'ChooseGrade');
+  await stage.advance(3);
+  await stage.tap('RatingGradeItemNew');
+  await stage.tap('ChooseGrade/bg-bottom/ButtonOK');
+  await stage.until(() => current() === 'ChooseStartPoint');
+  expect(whole().slice(0, 4)).toEqual([
+    '嗨，我是绿豆！见到你很开心！',
+    '请做个自我介绍吧！',
+    '你现在上几年级呢？',
+    '嗯嗯，我记住啦！',
+  ]);
+});
+
+it('who goes on sooner hears no more of the greeting', async () => {
+  await stage.tap('ButtonStart');
+  await stage.advance(10);
+  expect([current(), voice.said.map(({ text }) => text).slice(1)]).toEqual([
+    'ChooseGrade',
+    ['你现在上几年级呢？'],
+  ]);
 });

@@ -32,6 +32,7 @@ import { travelTable } from '../../data/TravelTable.ts';
 import { ignoreMultiClick } from '../../data/tools/decorators.ts';
 import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
 import { startLevel } from '../../level/scene/startLevel.ts';
+import { Run } from '../../question/frame/Run.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { RatingManagerV2 } from '../RatingManagerV2.ts';
 import { RatingTestModel } from '../test/RatingTestModel.ts';
@@ -48,7 +49,7 @@ const GradeAmount: Record<string, number> = {
   三年级: 290000,
 };
 
-/** Seconds that the bean greets, and then asks the child to introduce itself. */
+/** Seconds for which the bean greets at least, and then asks the child to introduce itself. */
 const GREETING = 3.6;
 const INTRODUCTION = 3.527;
 const ENCOURAGEMENT = 2;
@@ -84,6 +85,9 @@ export class PageRatingNew extends PopupBaseView {
   currentSelectStartPointType: 'test' | 'skip' = 'skip';
   currentPage: PageName | undefined;
   private isLeaving = false;
+  /** What the bean says, and what waits for its end; the next line ends both. */
+  private speech!: Run;
+  private said = Promise.resolve();
   /** Of a tray at rest. */
   private trayBottom: number | undefined;
 
@@ -94,6 +98,7 @@ export class PageRatingNew extends PopupBaseView {
   @hookCheckPoint
   protected override onLoad(): void {
     super.onLoad();
+    this.speech = new Run(this.node);
     this.exitPopup.active = false;
     this.gradeAndTermConfirmButton.interactable = false;
     this.startPointButton.interactable = false;
@@ -152,12 +157,16 @@ export class PageRatingNew extends PopupBaseView {
     this.btnLogin.active = platform.os !== 'ios' && !isH5 && !UserCenter.Instance.isUserLogin();
     this.progressBar.progress = 0.5;
     this.asker.act('sayhi', 'pick');
+    void this.greet();
+  }
+
+  private async greet(): Promise<void> {
     this.say('rating_13');
-    this.scheduleOnce(() => {
-      this.asker.say(null);
-      this.say('rating_introduce');
-    }, GREETING);
-    this.scheduleOnce(() => void this.moveCharacter(), GREETING + INTRODUCTION);
+    await this.finishLine(GREETING);
+    this.asker.say(null);
+    this.say('rating_introduce');
+    await this.finishLine(INTRODUCTION);
+    await this.moveCharacter();
   }
 
   async moveCharacter(): Promise<void> {
@@ -166,7 +175,6 @@ export class PageRatingNew extends PopupBaseView {
 
   onTapQuickStart(): void {
     placementReports.tapped('WelcomePopup', '下一步');
-    this.unscheduleAllCallbacks();
     this.switchPage('ChooseGrade');
   }
 
@@ -174,7 +182,7 @@ export class PageRatingNew extends PopupBaseView {
   @ignoreMultiClick()
   onTapLogin(): void {
     placementReports.tapped('WelcomePopup', '登录');
-    this.unscheduleAllCallbacks();
+    this.speech.end();
     eventCenter.off(TumiCustomEvent.OnLoginProcessComplete, this.onLoginProcessComplete, this);
     eventCenter.once(TumiCustomEvent.OnLoginProcessComplete, this.onLoginProcessComplete, this);
     eventCenter.emit(TumiCustomEvent.OpenNativeLoginPage);
@@ -216,7 +224,7 @@ export class PageRatingNew extends PopupBaseView {
     const head = this.heads[travelTable.getGradeByGrade(gradeType, gradeId)];
     for (const child of this.crowd) child.picture = head ?? '';
     this.numberTransitionAnimation(0, GradeAmount[gradeName] ?? 0, 1);
-    this.scheduleOnce(() => this.autoSwitchToChooseStartPoint(), ENCOURAGEMENT);
+    void this.finishLine(ENCOURAGEMENT).then(() => this.autoSwitchToChooseStartPoint());
   }
 
   numberTransitionAnimation(start: number, end: number, duration: number): void {
@@ -393,7 +401,14 @@ export class PageRatingNew extends PopupBaseView {
   }
 
   private say(clip: keyof AudioClips & `rating_${string}`): void {
-    void AudioController.Instance.playEffect(AudioClips.Instance[clip]);
+    this.speech.end();
+    this.speech = new Run(this.node);
+    this.said = this.speech.sound(AudioClips.Instance[clip]);
+  }
+
+  /** A line may begin late, and is heard to its end; that takes so many seconds at least. */
+  private async finishLine(seconds: number): Promise<void> {
+    await Promise.all([this.said, this.speech.wait(seconds)]);
   }
 }
 

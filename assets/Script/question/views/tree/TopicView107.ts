@@ -1,5 +1,4 @@
 import type { Prefab } from '#engine';
-import { mixer } from '#engine/audio/index';
 import { AudioClips } from '../../../app/sound/AudioClips.ts';
 import { LOG_TAG } from '../../../data/log/QZLog.ts';
 import { TOPICTYPE } from '../../../data/questions/topicTypes.ts';
@@ -52,8 +51,7 @@ export class TopicView107 extends TreeClimb {
 
   /** By then the first question is there. The goal is heard to its end, and who has answered needs no telling. */
   private async tellHow(delay: number): Promise<void> {
-    await this.wait(delay);
-    while (mixer.speaks) await this.wait(0.1);
+    await this.waitToSpeak(delay);
     const { topic107_5, topic107_6 } = AudioClips.Instance;
     if (!this.currentTopicIndex && !this.isClimbing) sound(this.asksSign ? topic107_6 : topic107_5);
   }

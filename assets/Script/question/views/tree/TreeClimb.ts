@@ -9,6 +9,7 @@ import {
   stopTweens,
   tween,
 } from '#engine';
+import { mixer } from '#engine/audio/index';
 import { AudioClips } from '../../../app/sound/AudioClips.ts';
 import { type LOG_TAG, QZLog } from '../../../data/log/QZLog.ts';
 import { Utils } from '../../../data/tools/Utils.ts';
@@ -200,6 +201,12 @@ export abstract class TreeClimb extends TopicViewBaseGuideFullScreen {
     });
     await (birdsAtHome ? tree.comeHome(this.run, birdsAtHome) : tree.takeHeart());
     return birdsAtHome > 0;
+  }
+
+  /** After so many seconds, and when nobody else speaks. */
+  protected async waitToSpeak(seconds: number): Promise<void> {
+    await this.wait(seconds);
+    while (mixer.speaks) await this.wait(0.1);
   }
 
   // ---- the wrong-question book

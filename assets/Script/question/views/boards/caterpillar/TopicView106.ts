@@ -141,8 +141,7 @@ export class TopicView106 extends TopicViewBaseGuideFullScreen {
 
   private async tellPlot(): Promise<void> {
     const { run } = this;
-    void run.sound('Audio/PVE/topic_106/plot_second_world');
-    await run.wait(4);
+    await Promise.all([run.sound('Audio/PVE/topic_106/plot_second_world'), run.wait(4)]);
     void run.sound('Audio/PVE/topic_106/plot_third_world');
   }
 

@@ -41,7 +41,8 @@ export class TopicView1107 extends LongClimb {
 
   override async playTargetAnimation(target: string, isFirstInit?: boolean): Promise<void> {
     await super.playTargetAnimation(target, isFirstInit);
-    void this.wait(this.startMaskNode.active ? 0.5 : 2).then(() => sound(AudioClips.Instance.topic107_5));
+    const wait = this.startMaskNode.active ? 0.5 : 2;
+    void this.waitToSpeak(wait).then(() => sound(AudioClips.Instance.topic107_5));
   }
 
   /** Outside the host app every run is the first. */
