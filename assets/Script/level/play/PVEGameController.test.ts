@@ -3,6 +3,7 @@ import { director, Label, touches } from '#engine';
 import { AudioSource } from '#engine/audio/index';
 import { ChineseVoice } from '#engine/testing/ChineseVoice';
 import { UIManager } from '../../app/layers/UIManager.ts';
+import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
 import { EventQuestion } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
@@ -13,6 +14,7 @@ import type { AskedBlank } from '../../question/frame/viewData.ts';
 import type { TopicView116 } from '../../question/views/lands/sums/TopicView116.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { PVETopicDataManager } from '../data/PVETopicDataManager.ts';
+import { ResultPanel } from '../result/ResultPanel.ts';
 import { PlayedLevel } from '../testing/PlayedLevel.ts';
 
 beforeEach(() => {
@@ -138,6 +140,20 @@ it.each([
   await level.stage.advance(0.1);
   expect(level.records.length).toBe(ended);
   await level.stage.until(() => level.records.length);
+});
+
+it('the land of the last question stays until the result has covered it', async () => {
+  const level = await PlayedLevel.start(99, { questions: 1 });
+  const { controller, stage } = level;
+  await level.question(0);
+  const land = controller.PVEGameTopic_component!.node;
+  await level.answer(true);
+  await stage.until(() => PopupManager.Instance.isPopupHas('PVEResultView'));
+  const cover = stage.find('PVEResultView').getComponentInChildren(ResultPanel)!.background;
+  await stage.until(() => {
+    if (cover.opacity < 255) expect(land.isValid).toBe(true);
+    return !land.isValid;
+  });
 });
 
 it('a question that can’t be shown is left out and not scored', async () => {

@@ -268,11 +268,15 @@ export class PVEGameController extends QuestionControllerBase {
     eventCenter.emit('onShowResult');
     // Nothing goes on behind the result.
     this.PVEGameTopic_component?.run.end();
-    if (!questionType(this.asked.at(-1)!.topic.type)?.staysAtEnd) {
-      this.leaveView();
-      this.frame.leave();
-    }
+    const { scene, staysAtEnd } = questionType(this.asked.at(-1)!.topic.type) ?? {};
+    if (!scene) this.leaveView();
+    if (!staysAtEnd) this.frame.leave();
     eventCenter.emit(TumiCustomEvent.PVEGameEnd, this.result!);
+  }
+
+  /** The result has covered the land on which the last question stood. */
+  onCovered(): void {
+    if (this.result && !questionType(this.asked.at(-1)!.topic.type)?.staysAtEnd) this.leaveView();
   }
 
   private clearScreen(): void {

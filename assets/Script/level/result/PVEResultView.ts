@@ -36,6 +36,8 @@ export interface ResultData {
   travel?: Travel;
   /** Who has gone through the level with the child, and jumps on into the result. */
   bean?: Node;
+  /** Nothing of the level is seen any more. */
+  onCovered?: () => void;
 }
 
 /** The guide that a child's first result ends. */

@@ -24,6 +24,8 @@ export interface Figures {
   comboAllCount: number;
   /** Stands in the level still. */
   bean?: Node;
+  /** Nothing of the level is seen any more. */
+  onCovered?: () => void;
 }
 
 /** The bean dances or comforts, and the figures come one after another. A tap on the sheet shows them all. */
@@ -71,7 +73,7 @@ export class ResultPanel extends Component {
     this.party.opacity = 0;
     this.dancer.play('play', { loop: false });
     this.dancer.queue('end', { loop: true });
-    await this.show(this.dancer.node, figures.bean, 1.5, async () => {
+    await this.show(this.dancer.node, figures, 1.5, async () => {
       const { run, rows } = this;
       void run.play(tween(this.ribbon.node).to(0.4, { opacity: 255 }));
       if (stars === undefined) await this.praise();
@@ -99,7 +101,7 @@ export class ResultPanel extends Component {
     this.goalBar.width = length * (correctNumber / topicCount);
     this.goalBar.active = correctNumber > 0;
     this.loser.play('fail_normal');
-    await this.show(this.loser.node, figures.bean, 0.6, async () => {
+    await this.show(this.loser.node, figures, 0.6, async () => {
       const { run } = this;
       const parts = [this.evaluation.node, this.ribbon.node, ...this.rows.map((row) => row.node)];
       for (const node of parts) void run.play(tween(node).to(0.3, { opacity: 255 }));
@@ -110,7 +112,7 @@ export class ResultPanel extends Component {
   /** One movement: the bean jumps out of the level, the sheet slides up below it, and what stands on it follows. */
   private async show(
     bean: Node,
-    from: Node | undefined,
+    { bean: from, onCovered }: Figures,
     fade: number,
     tell: () => Promise<void>,
   ): Promise<void> {
@@ -133,6 +135,7 @@ export class ResultPanel extends Component {
     run.end();
     this.run = new Run(this.node);
     for (const [node, end] of ends) Object.assign(node, end);
+    onCovered?.();
     for (const row of rows) row.settle();
     if (this.starCount) this.stars.freeze(`star${this.starCount}`, Number.POSITIVE_INFINITY);
   }

@@ -109,6 +109,7 @@ export class PVEScene extends BaseView {
           recommendTime: record.TravelInfo.recommendTime,
           travel: record.TravelInfo,
           bean: this.PVEGameController_component.frame.talk.bean.node,
+          onCovered: () => this.PVEGameController_component.onCovered(),
         },
         this.progress!.curLevelType,
       );

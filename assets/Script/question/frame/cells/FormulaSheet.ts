@@ -24,6 +24,7 @@ export class FormulaSheet extends Component {
   /** Numbers, signs and "?" for the blanks, of which the first is next. They have room for so many digits. */
   lay(tokens: readonly string[], digits = 2): Blank[] {
     const { row, node, widest } = this;
+    node.opacity = 255;
     row.destroyAllChildren();
     const blanks: Blank[] = [];
     for (const token of tokens) {
@@ -60,5 +61,7 @@ export class FormulaSheet extends Component {
   protected override onLoad(): void {
     this.home = this.node.x;
     this.widest = this.node.width;
+    // Behind a level's introduction there is nothing on it yet.
+    this.node.opacity = 0;
   }
 }

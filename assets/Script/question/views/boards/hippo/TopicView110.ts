@@ -68,6 +68,12 @@ export class TopicView110 extends TopicViewBaseGuideFullScreen {
   private _firstIn = true;
   private _wrong_effect_random = false;
 
+  /** It has yet to come up with what it brings. */
+  override initialTopicViewUI(): void {
+    this.masterSp.freeze('loop_1', 0);
+    for (const dish of this.masterSp.node.children) dish.active = false;
+  }
+
   override updateTopicUI(): void {
     super.updateTopicUI();
     const { nativeTopic, answer, type } = this.config!;

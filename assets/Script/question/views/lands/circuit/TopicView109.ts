@@ -37,6 +37,10 @@ export class TopicView109 extends KeypadScene {
   private steps: readonly Step[] = [];
   private current = 0;
 
+  override initialTopicViewUI(): void {
+    for (const { node } of this.circuits) node.opacity = 0;
+  }
+
   override updateTopicUI(): void {
     super.updateTopicUI();
     this.locked = true;

@@ -37,12 +37,16 @@ export class TopicView124 extends LandScene {
   private _questionLands: readonly Land124[] = [];
   private pulse: Tween<Node> | null = null;
 
+  override initialTopicViewUI(): void {
+    this.option.hide();
+    this.enableButtons(false);
+  }
+
   override updateTopicUI(): void {
     super.updateTopicUI();
     this.locked = true;
     this.rightSpine.node.active = false;
-    this.option.hide();
-    this.enableButtons(false);
+    this.initialTopicViewUI();
     for (const { node } of [this.btnClear, this.btnOk]) node.active = this.context !== 'preview';
     this.initQuestion(this.parseConfig());
     if (this.context !== 'preview') void this.begin();

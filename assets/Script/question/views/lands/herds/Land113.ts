@@ -90,6 +90,11 @@ export class Land113 extends Component {
     this._animals = [];
   }
 
+  /** Behind the introduction nothing stands there yet. */
+  protected override onLoad(): void {
+    this.reset();
+  }
+
   private initAnimalPosition(alignMode: AlignMode): void {
     if (alignMode === AlignMode.Random) {
       const spots = Utils.getRandomItemsOfArray2(this.spots, this.num).sort((a, b) => b.y - a.y);

@@ -40,12 +40,12 @@ it('herds run in, line up in pairs, and the one that is asked for leads them awa
   expect(view.locked).toBe(true);
 });
 
-it('a tap before the first question does nothing', async () => {
+it('before the first question there is no pasture to be seen, and a tap does nothing', async () => {
   await ask('4,6|2', '6');
   const stage = new Stage();
   const prefab = await assets.load('Prefabs/TopicViews/TopicView_113/TopicView_113', 'prefab');
   const view = openView(prefab!.instantiate(), stage.canvas, 'level') as TopicView113;
-  expect(view.locked).toBe(true);
+  expect([view.locked, view.leftLand.landSpine.animation]).toEqual([true, 'out']);
   await stage.tap(view.leftLand.clickNode);
 });
 

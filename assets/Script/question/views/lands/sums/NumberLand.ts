@@ -27,6 +27,11 @@ export abstract class NumberLand<A extends Animal116 = Animal116> extends Herd11
       .start();
   }
 
+  /** Before the first question nothing is asked. */
+  protected override onLoad(): void {
+    this.showPlot();
+  }
+
   protected showPlot(): void {
     this.frame.active = !this.isBlank();
     this.blankFrame.active = this.isBlank();
