@@ -1,11 +1,11 @@
 import { director, type Node } from '#engine';
 import { wait } from '#engine/core/wait';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
-import { ALLEVENTENUM, TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
-import { eventCenter } from '../../data/events/eventCenter.ts';
+import { ALLEVENTENUM } from '../../data/events/AllEventEnum.ts';
 import { platform } from '../../data/platform.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
 import { isOwnAddress, isWebAddress } from '../../net/transport/webHosts.ts';
+import { logIn } from '../../user/login/logIn.ts';
 import { UCWebUtils } from '../../user/settings/UCWebUtils.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import type { ADModel } from './ADModel.ts';
@@ -42,15 +42,6 @@ export async function followAd({ ad, node, isWanted, release, complete }: AdClic
   if (ad.getAdType() === AdType.WEB) return openPage(ad, complete);
   complete?.();
   if (ad.getAdType() === AdType.MINI_PROGRAM) await openMiniProgram(ad);
-}
-
-function logIn(): Promise<boolean> {
-  return new Promise((resolve) => {
-    eventCenter.once(TumiCustomEvent.OnGetNativeLoginResult, () =>
-      resolve(UserCenter.Instance.isUserLogin()),
-    );
-    eventCenter.emit(TumiCustomEvent.OpenNativeLoginPage);
-  });
 }
 
 const passParents = () =>

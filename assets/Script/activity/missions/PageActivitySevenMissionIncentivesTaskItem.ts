@@ -9,6 +9,7 @@ import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { IClientTaskState, TaskName } from '../../user/activities/ActivityConfig.ts';
+import { logIn } from '../../user/login/logIn.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import type { ClientTaskInfo } from './missionRules.ts';
 import { PAGE, reportTap } from './report.ts';
@@ -89,7 +90,7 @@ export class PageActivitySevenMissionIncentivesTaskItem extends PopupBaseView {
   onTapGoToComplete(): void {
     this.owner?.onUserOparate();
     if (UserCenter.Instance.isUserLogin()) this.goToComplete();
-    else this.logIn();
+    else void this.registerGuestLoginCallback();
     click();
   }
 
@@ -103,7 +104,7 @@ export class PageActivitySevenMissionIncentivesTaskItem extends PopupBaseView {
   onTapCliam(): void {
     this.owner?.onUserOparate();
     if (UserCenter.Instance.isUserLogin()) QZLog.error(LOG_TAG.Activity, '已登陆用户点到了领取按钮');
-    else this.logIn();
+    else void this.registerGuestLoginCallback();
     this.report('引导登录的任务栏');
     click();
   }
@@ -121,19 +122,11 @@ export class PageActivitySevenMissionIncentivesTaskItem extends PopupBaseView {
     this.report('任务栏');
   }
 
-  private logIn(): void {
-    eventCenter.emit(TumiCustomEvent.OpenNativeLoginPage);
-    this.registerGuestLoginCallback();
-  }
-
-  /** The page shows what the account has, once it is there. */
-  registerGuestLoginCallback(): void {
+  /** Who logs in here sees what the account has, once it is there. */
+  async registerGuestLoginCallback(): Promise<void> {
     const { owner } = this;
-    const refresh = () => owner?.isValid && owner.updateView();
-    eventCenter.once(TumiCustomEvent.OnGetNativeLoginResult, () => {
-      if (UserCenter.Instance.isUserLogin())
-        eventCenter.once(TumiCustomEvent.OnUserNecessaryDataPrepared, refresh);
-    });
+    if (owner && (await logIn()))
+      eventCenter.once(TumiCustomEvent.OnUserNecessaryDataPrepared, owner.updateView, owner);
   }
 
   private report(element: string): void {

@@ -6,8 +6,8 @@ import { AudioController } from '../../app/sound/AudioController.ts';
 import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import { SchoolAgeGradeNameArray } from '../../data/grades.ts';
-import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
+import { logIn } from '../../user/login/logIn.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { gradeName, seen, tapped } from '../reports.ts';
 
@@ -50,7 +50,7 @@ export class ConfirmTheGradePopup extends PopupBaseView {
     if (!caption) return;
     tapped(SCREEN, caption);
     void AudioController.Instance.playEffect(AudioClips.Instance.commonEffect);
-    if (name === 'RightBtn' && !UserCenter.Instance.isUserLogin()) this.logInFirst();
+    if (name === 'RightBtn' && !UserCenter.Instance.isUserLogin()) void this.logInFirst();
     else {
       if (name === 'RightBtn') void ApiServiceManager.switchPVPGrade(this.grade);
       this.close();
@@ -58,17 +58,11 @@ export class ConfirmTheGradePopup extends PopupBaseView {
   }
 
   /** The popup waits behind the login page; without a login it stays. */
-  private logInFirst(): void {
+  private async logInFirst(): Promise<void> {
     if (!pending) eventCenter.once(TumiCustomEvent.OnLoginProcessComplete, switchAfterLogin);
     pending = { grade: this.grade, isLoginedFromSwitchGrade: false };
-    eventCenter.off(TumiCustomEvent.OnGetNativeLoginResult, undefined, this);
-    eventCenter.once(TumiCustomEvent.OnGetNativeLoginResult, this.onLoginResult, this);
-    eventCenter.emit(TumiCustomEvent.OpenNativeLoginPage);
-  }
-
-  private onLoginResult(): void {
-    const isLogin = UserCenter.Instance.isUserLogin();
-    QZLog.info(LOG_TAG.BookPrint, `登录结果回来了 : ${isLogin}---`);
+    const isLogin = await logIn();
+    if (!this.isValid) return;
     if (pending) pending.isLoginedFromSwitchGrade = isLogin;
     if (isLogin) this.close();
   }

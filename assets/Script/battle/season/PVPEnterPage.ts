@@ -19,6 +19,7 @@ import { PLAYERPVEDATA } from '../../data/storageKeys.ts';
 import { CommonTools } from '../../data/tools/CommonTools.ts';
 import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
 import { DebugScript } from '../../user/debug/DebugScript.ts';
+import { openWithAccount } from '../../user/login/logIn.ts';
 import { reportBattle, reportOf, step } from '../../user/progress/starLadder.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { PVPBattlePopup } from '../king/PVPBattlePopup.ts';
@@ -234,16 +235,9 @@ export class PVPEnterPage extends BaseView {
   /** Only an account has past seasons. */
   @hookCheckPoint
   seasonListBtnCallBack(): void {
-    const open = () =>
-      PopupManager.Instance.Popup(PopupResPath.PVPHistorySeasonInfo, 'PageHistorySeasonList');
-    if (UserCenter.Instance.isUserLogin()) {
-      open();
-      return;
-    }
-    const onLogin = () => UserCenter.Instance.isUserLogin() && open();
-    eventCenter.off(TumiCustomEvent.OnGetNativeLoginResult, undefined, this);
-    eventCenter.once(TumiCustomEvent.OnGetNativeLoginResult, onLogin, this);
-    eventCenter.emit(TumiCustomEvent.OpenNativeLoginPage);
+    void openWithAccount(this, () =>
+      PopupManager.Instance.Popup(PopupResPath.PVPHistorySeasonInfo, 'PageHistorySeasonList'),
+    );
   }
 
   /** A won battle that nobody fought. */

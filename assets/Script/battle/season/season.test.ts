@@ -101,6 +101,7 @@ it('switches the grade once a guest has logged in, and only to the one chosen la
   expect(switches()).toEqual([]);
   logIn();
   eventCenter.emit(TumiCustomEvent.OnGetNativeLoginResult, 'WeChatLoginSuccess');
+  await stage.advance(0.1);
   eventCenter.emit(TumiCustomEvent.OnLoginProcessComplete);
   eventCenter.emit(TumiCustomEvent.OnLoginProcessComplete);
   expect(switches().map(([, params]) => params)).toMatchObject([{ grade: 3 }]);

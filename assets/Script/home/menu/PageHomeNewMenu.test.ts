@@ -81,6 +81,7 @@ it('a door without a page says so; a guest logs in first, and the workbooks wait
   home.logIn();
   eventCenter.emit(TumiCustomEvent.OnGetNativeLoginResult, 'GuestLoginSuccess');
   eventCenter.emit(TumiCustomEvent.OnGetNativeLoginResult, 'GuestLoginSuccess');
+  await home.stage.advance(0.1);
   expect(opened.mock.calls.map(([path]) => path)).toEqual([paths.PageBookPrint]);
   eventCenter.targetOff(asked);
 });

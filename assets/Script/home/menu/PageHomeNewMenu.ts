@@ -18,7 +18,6 @@ import { BaseView } from '../../app/views/BaseView.ts';
 import { ALLEVENTENUM, HomeEvent, TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import type { Grade } from '../../data/grades.ts';
-import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { PopupResPath } from '../../data/paths.ts';
 import { isH5, isPREVIEW } from '../../data/platform.ts';
 import { services } from '../../data/services.ts';
@@ -28,6 +27,7 @@ import { ignoreMultiClick } from '../../data/tools/decorators.ts';
 import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
 import { tumi } from '../../net/tumi.ts';
 import { ActivityManager } from '../../user/activities/ActivityManager.ts';
+import { openWithAccount } from '../../user/login/logIn.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { homePage } from '../map/homePage.ts';
 import type { StreakPopup } from '../scene/startPopups.ts';
@@ -216,19 +216,8 @@ export class PageHomeNewMenu extends BaseView {
     const mayEnter = !door.needsAccount || UserCenter.Instance.isUserLogin() || isPREVIEW;
     if (!assets.has(door.page)) tellComingSoon(door.page);
     else if (mayEnter) door.open();
-    else this.logInFirst(door);
-  }
-
-  private logInFirst(door: MenuDoor): void {
-    if (door.waitsForLogin)
-      eventCenter.once(TumiCustomEvent.OnGetNativeLoginResult, () => this.onLoginResult(door), this);
-    eventCenter.emit(TumiCustomEvent.OpenNativeLoginPage);
-  }
-
-  private onLoginResult(door: MenuDoor): void {
-    const isLoggedIn = UserCenter.Instance.isUserLogin();
-    QZLog.info(LOG_TAG.BookPrint, `登录结果回来了 : ${isLoggedIn}---`);
-    if (isLoggedIn) door.open();
+    else if (door.waitsForLogin) void openWithAccount(this, door.open);
+    else eventCenter.emit(TumiCustomEvent.OpenNativeLoginPage);
   }
 }
 

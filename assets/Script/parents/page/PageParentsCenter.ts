@@ -17,13 +17,13 @@ import { AudioClips } from '../../app/sound/AudioClips.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
 import { ALLEVENTENUM, TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
-import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import type { PositionAd } from '../../data/managers.ts';
 import { PopupResPath } from '../../data/paths.ts';
 import { platform } from '../../data/platform.ts';
 import { services } from '../../data/services.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
 import { tumi } from '../../net/tumi.ts';
+import { openWithAccount } from '../../user/login/logIn.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { openPhotograph } from '../photo/openPhotograph.ts';
 import { CompoundADBannerItem, CompoundADVedioItem, type Offer, offers, type VideoOffer } from './offers.ts';
@@ -180,21 +180,8 @@ export class PageParentsCenter extends PopupBaseView {
     PopupManager.Instance.openForParents(() => openPage(PopupResPath.SettingPopup, 'SettingPopup'));
   }
 
-  /** Opens by itself once a guest has logged in; a login that was called off leaves nothing behind. */
   openWorkbooks(): void {
-    if (UserCenter.Instance.isUserLogin()) {
-      openPage(PopupResPath.PageBookPrint, 'PageBookPrint');
-      return;
-    }
-    eventCenter.off(TumiCustomEvent.OnGetNativeLoginResult, this.onWorkbookLogin, this);
-    eventCenter.once(TumiCustomEvent.OnGetNativeLoginResult, this.onWorkbookLogin, this);
-    eventCenter.emit(TumiCustomEvent.OpenNativeLoginPage);
-  }
-
-  private onWorkbookLogin(): void {
-    const isLoggedIn = UserCenter.Instance.isUserLogin();
-    QZLog.info(LOG_TAG.BookPrint, `登录结果回来了 : ${isLoggedIn}---`);
-    if (isLoggedIn) openPage(PopupResPath.PageBookPrint, 'PageBookPrint');
+    void openWithAccount(this, () => openPage(PopupResPath.PageBookPrint, 'PageBookPrint'));
   }
 
   openSign(): void {
