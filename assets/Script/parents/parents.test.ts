@@ -62,6 +62,7 @@ describe('the study report', () => {
   test.each([
     [[item(7, 3, 59)], { correct: 7, rate: 70, minutes: 0, seconds: 59 }],
     [[item(1, 1, 100), item(1, 0, 25.7)], { correct: 2, rate: 66, minutes: 2, seconds: 5 }],
+    [[item(1, 0, 3725)], { correct: 1, rate: 100, minutes: 62, seconds: 5 }],
     [[item(0, 5)], { correct: 0, rate: 0, minutes: 0, seconds: 0 }],
     [[], { correct: 0, rate: 0, minutes: 0, seconds: 0 }],
   ])('sums up %j', (items, totals) => {

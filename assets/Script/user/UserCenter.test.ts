@@ -3,8 +3,9 @@ import { director, Node } from '#engine';
 import { storage } from '#engine/storage';
 import { Stage } from '#engine/testing/stage';
 import { SceneManager } from '../app/scenes/SceneManager.ts';
+import { AudioController } from '../app/sound/AudioController.ts';
 import { CfgTeachingLevel, CfgTeachingLevels } from '../data/config/configs.ts';
-import { TumiCustomEvent } from '../data/events/AllEventEnum.ts';
+import { ALLEVENTENUM, TumiCustomEvent } from '../data/events/AllEventEnum.ts';
 import { eventCenter } from '../data/events/eventCenter.ts';
 import { QZLog } from '../data/log/QZLog.ts';
 import { COREPAGE } from '../data/mainScene.ts';
@@ -17,7 +18,7 @@ import { ApiServiceManager } from '../net/ApiServiceManager.ts';
 import { ClientConfigUtils } from '../net/config/ClientConfigUtils.ts';
 import { deviceInfo } from '../net/host/deviceInfo.ts';
 import { hideAnnouncement, noticeAnnouncement } from './home/announcement.ts';
-import { tryPlayVideo } from './home/teachingVideo.ts';
+import { playFilm, tryPlayVideo } from './home/teachingVideo.ts';
 import { routeAfterLogin } from './login/route.ts';
 import { PrivacyUrlType, PrivacyUrlUtils } from './settings/PrivacyUrlUtils.ts';
 import { UCWebUtils } from './settings/UCWebUtils.ts';
@@ -106,6 +107,23 @@ it('explains the chapter of a level, and reports it once the game is back', asyn
   director.events.emit('show');
   expect(report.mock.calls).toEqual([[0, 3, '凑十']]);
   delete CfgTeachingLevels[3];
+});
+
+it.each([
+  ['once it has ended', () => eventCenter.emit(ALLEVENTENUM.VideoPlayFinished)],
+  ['when it can’t be opened', (failed?: () => void) => failed?.()],
+])('on iOS the music that gave way to a film comes back %s', (_, end) => {
+  usePlatform({ os: 'ios' });
+  let fail: (() => void) | undefined;
+  vi.spyOn(ApiServiceManager, 'playVideo').mockImplementation(async (_url, _end, _opened, failed) => {
+    fail = failed;
+  });
+  const music = AudioController.Instance;
+  const [stop, resume] = [vi.spyOn(music, 'stopBackgroundMusic'), vi.spyOn(music, 'resumeBackgroundMusic')];
+  playFilm('video');
+  expect([stop.mock.calls.length, resume.mock.calls.length]).toEqual([1, 0]);
+  end(fail);
+  expect(resume).toHaveBeenCalledOnce();
 });
 
 it('goes on at once when a film can’t be opened', () => {

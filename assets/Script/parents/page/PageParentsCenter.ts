@@ -15,14 +15,14 @@ import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { ToastManager } from '../../app/popups/ToastManager.ts';
 import { AudioClips } from '../../app/sound/AudioClips.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
-import { ALLEVENTENUM, TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
+import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import type { PositionAd } from '../../data/managers.ts';
 import { PopupResPath } from '../../data/paths.ts';
-import { platform } from '../../data/platform.ts';
 import { services } from '../../data/services.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
 import { tumi } from '../../net/tumi.ts';
+import { playFilm } from '../../user/home/teachingVideo.ts';
 import { openWithAccount } from '../../user/login/logIn.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { openPhotograph } from '../photo/openPhotograph.ts';
@@ -40,7 +40,6 @@ export const ModuleName = {
 
 /** Seconds that a banner is shown. */
 const TURN = 3;
-const CLOSE_AT_END = 1;
 /** Room for the bottom banner. */
 const BANNER_HEIGHT = 152;
 
@@ -299,11 +298,7 @@ export class PageParentsCenter extends PopupBaseView {
       tumi.sensors.trackEvent('$AppClick', { $screen_name: screen, $element_name: element, ...more });
     track(HOME, ModuleName.VideoModule, { custom_state: adId });
     track(SCREEN, `${ModuleName.VideoModule}${index + 1}`);
-    if (platform.os === 'ios') {
-      AudioController.Instance.stopBackgroundMusic();
-      eventCenter.once(ALLEVENTENUM.VideoPlayFinished, playMapMusic, this);
-    }
-    void ApiServiceManager.playVideo(videoUrl, CLOSE_AT_END);
+    playFilm(videoUrl);
   }
 
   // ---- the carousel
@@ -359,7 +354,6 @@ export class PageParentsCenter extends PopupBaseView {
 }
 
 const click = () => void AudioController.Instance.playEffect(AudioClips.Instance.commonEffect);
-const playMapMusic = () => void AudioController.Instance.playBackgroundMusic(AudioClips.Instance.map_bgm);
 const named = ({ adId, name }: Offer) => ({ custom_state: adId, $utm_content: name });
 
 function clear(parent: Node, item: typeof CompoundADBannerItem | typeof CompoundADVedioItem): void {

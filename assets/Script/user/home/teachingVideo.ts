@@ -29,30 +29,33 @@ export function playTeachVideo(idx: number, onEnd?: () => void): void {
 }
 
 export function tryPlayVideo(video: CfgTeachingLevel, onEnd?: () => void): void {
-  const notice = {};
   const end = () => {
     reportWatched(video);
     onEnd?.();
   };
+  playFilm(video.url, end, onEnd);
+}
+
+/** The game's music gives way to the film, and comes back also when the film can't be opened. */
+export function playFilm(url: string, onEnd = () => {}, onFailure = () => {}): void {
+  const music = AudioController.Instance;
+  const notice = {};
   if (platform.os === 'ios') {
-    AudioController.Instance.stopBackgroundMusic();
-    eventCenter.once(
-      ALLEVENTENUM.VideoPlayFinished,
-      () => {
-        AudioController.Instance.resumeBackgroundMusic();
-        end();
-      },
-      notice,
-    );
+    music.stopBackgroundMusic();
+    const end = () => {
+      music.resumeBackgroundMusic();
+      onEnd();
+    };
+    eventCenter.once(ALLEVENTENUM.VideoPlayFinished, end, notice);
   } else {
-    // The end of a video is known by nothing but the game's return to the foreground.
-    director.events.once('show', end, notice);
+    // The end of a film is known by nothing but the game's return to the foreground.
+    director.events.once('show', onEnd, notice);
   }
-  ApiServiceManager.playVideo(video.url, CLOSE, undefined, () => {
+  ApiServiceManager.playVideo(url, CLOSE, undefined, () => {
     eventCenter.targetOff(notice);
     director.events.offOwner(notice);
-    if (platform.os === 'ios') AudioController.Instance.resumeBackgroundMusic();
-    onEnd?.();
+    if (platform.os === 'ios') music.resumeBackgroundMusic();
+    onFailure();
   });
 }
 
