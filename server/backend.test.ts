@@ -409,7 +409,8 @@ describe.each(['SQLite', 'PostgreSQL'] as const)('the backend on %s', (kind) => 
         },
       ],
       ratingData: { gradeId: 1, gradeType: 2, travelId: 1 },
-      checkinDatas: [Date.now() - 86_400_000, Date.now()],
+      // By a clock that is a little fast.
+      checkinDatas: [Date.now() - 86_400_000, Date.now() + 1000],
     };
     const state = async () => ({
       gold: await child.get(`GET ${user}/v1/get/gold`),
@@ -488,6 +489,49 @@ describe.each(['SQLite', 'PostgreSQL'] as const)('the backend on %s', (kind) => 
     expect(await child.get('POST /api/belmira/rest/user/achievement/v1/completedInfo')).toHaveLength(2);
     expect(await child.get(`POST ${user}/v1/oneClickReceiveAward`)).toHaveLength(2);
     expect(await child.get(`POST ${user}/v1/oneClickReceiveAward`)).toEqual([]);
+  });
+
+  test('a treasure box waits on all devices, until one of them opens it', async () => {
+    const child = await newChild();
+    const places = firstPoint.map(({ gradeType, travelId }) => `${gradeType}_${travelId}`);
+    const last = places.at(-1)!;
+    const boxes = () => child.get(`GET ${user}/v1/getTreasureBoxes`);
+    const tell = (place: string, isOpened: boolean) =>
+      child.get(`POST ${user}/v1/reportTreasureBox`, { place, isOpened });
+    const [first, ...others] = firstPoint;
+    for (const { travelId } of others)
+      await child.get(`POST ${user}/v2/reportPveData`, { ...challenge, travelId, earnsBox: true });
+    // It has paid nothing yet.
+    expect(await boxes()).toEqual({ due: [], opened: [] });
+    await child.get(`POST ${user}/v2/reportPveData`, { ...challenge, travelId: first!.travelId });
+    expect((await boxes()).due).toContain(last);
+    expect((await tell(last, true)).opened).toEqual([last]);
+    // Another device has finished the same levels, without a network.
+    expect(await tell(last, false)).toMatchObject({ opened: [last] });
+    expect((await boxes()).due).not.toContain(last);
+    await tell('1_9999999', false);
+    expect(JSON.stringify(await boxes())).not.toContain('9999999');
+  });
+
+  test('of the places that several devices tell, the one counts that was reached last', async () => {
+    const child = await newChild();
+    const HOUR = 3_600_000;
+    /** As a game does it: with all that it has read before. */
+    const tell = async (CurrentLevel: string | undefined, requestAge: number) => {
+      const known = await child.get(`GET ${user}/v1/getPlayerGuideData`);
+      const report = { ...known, playerGuideData: { Plot: true, ...(CurrentLevel && { CurrentLevel }) } };
+      const caller = { token: child.token, requestAge };
+      const { data } = await backend.ask(`POST ${user}/v1/reportPlayerGuideData`, report, caller);
+      return [data.playerGuideData.CurrentLevel, Math.round(data.placeAge / HOUR)];
+    };
+    expect(await tell('1_2', 9 * HOUR)).toEqual(['1_2', 9]);
+    expect(await tell('1_8', 3 * HOUR)).toEqual(['1_8', 3]);
+    // A phone wakes where it was put away; then it tells what was played on it without a network.
+    expect(await tell('1_2', 9 * HOUR)).toEqual(['1_8', 3]);
+    expect(await tell('1_3', 1 * HOUR)).toEqual(['1_3', 1]);
+    // One that knows of no place takes none away, and older games say nothing of the time.
+    expect(await tell(undefined, 0)).toEqual(['1_3', 1]);
+    expect(await tell('1_5', 0)).toEqual(['1_5', 0]);
   });
 
   test('the wrong-question book moves questions between undone and done', async () => {

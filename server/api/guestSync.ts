@@ -4,7 +4,7 @@ import { readDocument, writeDocument } from '../child/documents.ts';
 import { limitRecords } from '../child/records.ts';
 import { checkIn } from '../child/streak.ts';
 import { changeTravel, finishedPoints, mergeTravels, passedLevels, type Travel } from '../child/travels.ts';
-import { HOUR, timeOfText } from '../clock.ts';
+import { DAY, HOUR, timeOfText } from '../clock.ts';
 import { knowledgeCoin } from '../configuration/rules.ts';
 import { type ChildCall, own } from '../endpoint.ts';
 import { count, grade, gradeType, seconds, stars, text, time, travelId, whole } from '../fields.ts';
@@ -65,7 +65,8 @@ export const guestSync = [
       await checkIn(
         database,
         childId,
-        body.checkinDatas.filter((time) => time <= now),
+        // The clock of a device may be fast.
+        body.checkinDatas.filter((time) => time <= now + DAY),
         settings.timeZoneOffset,
       );
       if (body.ratingData && !(await readDocument(database, childId, 'rating')))

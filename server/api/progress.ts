@@ -1,6 +1,8 @@
 import * as v from 'valibot';
 import { isFilm } from '#curriculum/packaged/films';
+import { boxesOf, keepBox } from '../child/boxes.ts';
 import { documentOrEmpty, readDocument, writeDocument } from '../child/documents.ts';
+import { guideView, withReport } from '../child/guide.ts';
 import {
   changeTravel,
   countedRows,
@@ -37,7 +39,12 @@ const challengeReport = v.object({
   correctQuestionNumber: count,
   incorrectQuestionNumber: count,
   timeCost: seconds,
+  /** The child has a treasure box to open. Games that don't tell it open theirs by themselves. */
+  earnsBox: v.optional(v.boolean()),
 });
+
+/** `place` names the travel before it: grade type, underscore, travel id. */
+const boxReport = v.object({ place: v.pipe(v.string(), v.regex(/^[12]_\d{1,7}$/)), isOpened: v.boolean() });
 
 /** Where a child stands on the map. */
 export const progress = [
@@ -94,6 +101,8 @@ export const progress = [
           updateTime: Math.max(travel?.updateTime ?? 0, call.doneAt),
         }),
       );
+      if (report.earnsBox)
+        await keepBox(database, call.childId, `${report.gradeType}_${report.travelId}`, false);
       const passed = after.star > 0 && !before?.star;
       return { star: after.star, achievements: passed ? await rewardPass(database, call, report) : [] };
     }),
@@ -110,15 +119,22 @@ export const progress = [
         })),
       })),
   ),
-  own('GET', `${user}/v1/getPlayerGuideData`, nothing, ({ store, childId }) => {
-    return documentOrEmpty(store.read, childId, 'guide');
-  }),
-  // A game that could not read the record first sends only a part of it: what it leaves out stays.
-  own('POST', `${user}/v1/reportPlayerGuideData`, anyRecord, ({ write, childId }, body) =>
-    write(async (database) => {
-      const guide = { ...(await readDocument(database, childId, 'guide')), ...body };
+  own('GET', `${user}/v1/getPlayerGuideData`, nothing, async ({ store, childId, now }) =>
+    guideView((await readDocument(store.read, childId, 'guide')) ?? {}, now),
+  ),
+  own('POST', `${user}/v1/reportPlayerGuideData`, anyRecord, ({ writeOnce, childId, now, doneAt }, body) =>
+    writeOnce(async (database) => {
+      const guide = withReport(await readDocument(database, childId, 'guide'), body, doneAt);
       await writeDocument(database, childId, 'guide', guide);
-      return guide;
+      return guideView(guide, now);
+    }),
+  ),
+
+  own('GET', `${user}/v1/getTreasureBoxes`, nothing, ({ store, childId }) => boxesOf(store.read, childId)),
+  own('POST', `${user}/v1/reportTreasureBox`, boxReport, ({ write, childId }, { place, isOpened }) =>
+    write(async (database) => {
+      await keepBox(database, childId, place, isOpened);
+      return boxesOf(database, childId);
     }),
   ),
 

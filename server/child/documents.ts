@@ -6,7 +6,16 @@ export interface Documents {
   /** The placement: where the child starts on the map. */
   rating: { travelId: number; gradeType: number; gradeId: number };
   /** The guide record; the game owns its fields. */
-  guide: { playerGuideData?: Record<string, unknown>; [field: string]: unknown };
+  guide: {
+    playerGuideData?: Record<string, unknown>;
+    /** When the child came to the place in it. */
+    placeReachedAt?: number;
+    /** Milliseconds since then: only in answers. */
+    placeAge?: number;
+    [field: string]: unknown;
+  };
+  /** Treasure boxes by the place of the travel before them: false as long as the child has still to open one. */
+  boxes: Record<string, boolean>;
   settings: Record<string, unknown>;
   activities: Record<string, { beginTime: number; isAllComplete: boolean }>;
   channel: Record<string, unknown>;

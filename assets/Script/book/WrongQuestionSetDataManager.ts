@@ -1,4 +1,5 @@
 import { wait } from '#engine/core/wait';
+import { PopupManager } from '../app/popups/PopupManager.ts';
 import { ALLEVENTENUM } from '../data/events/AllEventEnum.ts';
 import { eventCenter } from '../data/events/eventCenter.ts';
 import { LOG_TAG, QZLog } from '../data/log/QZLog.ts';
@@ -57,25 +58,28 @@ export class WrongQuestionSetDataManager extends Singleton {
     return this.wrongQuestionUndoneSetMap;
   }
 
-  /** Rejects when the book can't be read. An answer that comes after a newer one, or to another child, is dropped. */
-  async load(): Promise<void> {
+  /**
+   * Rejects when the book can't be read. An answer that comes after a newer one, or to another child, is dropped, and so
+   * is one that nobody has asked for, when a page may show the book by then.
+   */
+  async load(isQuiet = false): Promise<void> {
     if (!UserCenter.Instance.isUserLogin()) return;
     const number = ++this.asked;
     const lasts = watchSession();
-    const isWanted = () => lasts() && number > this.taken;
+    const isWanted = () => lasts() && number > this.taken && !(isQuiet && PopupManager.Instance.hasPopup());
     this.typeTopicMap.clear();
     void this.parseForm2TypeData();
     try {
       if (hasWaitingReports()) await Promise.race([sendReports(), wait(PATIENCE)]);
       await this.parseKnowledgePointChaptersData();
       if (!isWanted()) return;
-      const { data } = await ApiServiceManager.getAllWrongQuestion();
+      const { data } = await ApiServiceManager.getAllWrongQuestion(isQuiet);
       if (!isWanted()) return;
       this.taken = number;
       this.take(data?.undone ?? [], data?.done ?? []);
     } catch (error) {
       if (!isWanted()) return;
-      this.hasFailed = true;
+      this.hasFailed ||= !isQuiet;
       throw error;
     }
   }

@@ -72,7 +72,8 @@ export interface Managers {
   };
   /** The child's guides, kept in step with the backend. */
   PlayerGuideDataManager: {
-    RequestGetPlayerGuideData(): Promise<unknown>;
+    /** True when the backend has told. */
+    RequestGetPlayerGuideData(isQuiet?: boolean): Promise<boolean>;
     ReportPlayerGuideData(): unknown;
   };
   /** Which guides the child has seen, by the names of `GuideType`. */
@@ -86,7 +87,7 @@ export interface Managers {
     /** Never rejects. */
     getAndUpdateALlWrongQuestion(): Promise<unknown>;
     /** The same, but rejects when the book can't be read. */
-    load(): Promise<void>;
+    load(isQuiet?: boolean): Promise<void>;
     clearUserCache(): void;
     /** All questions by their type. */
     getTypeTopicMap(): Promise<ReadonlyMap<number, unknown>>;

@@ -56,7 +56,9 @@ export interface Services extends Managers {
     onError: () => void,
   ): void;
   /** Resolves with the whole response envelope. */
-  seasonInfo(): Promise<{ data?: { currentSeason?: number; seasonCountdown?: number } } | undefined>;
+  seasonInfo(
+    isQuiet?: boolean,
+  ): Promise<{ data?: { currentSeason?: number; seasonCountdown?: number } } | undefined>;
   /** A picture by its address, kept in the cache of remote resources. */
   loadAndGetRemoteSpriteFrame(url: string): Promise<unknown>;
 }

@@ -119,7 +119,10 @@ it.each(Array.from({ length: 20 }, (_, child) => child))(
     await goHome(random);
     // What couldn't be read when the child came is read at its next tap on a level.
     if (center.lacksProgress) {
-      await tap(buttons().find(({ name }) => name === 'PageHomeNewLevelButton'));
+      // Others may lie below the tabs.
+      const isInMiddle = ({ boxInWorld: { y } }: Node) =>
+        y > 0.3 * director.height && y < 0.7 * director.height;
+      await tap(buttons().find((node) => node.name === 'PageHomeNewLevelButton' && isInMiddle(node)));
       await phone.until(() => !center.lacksProgress, 20);
     }
     expect(center.isUserLogin()).toBe(true);

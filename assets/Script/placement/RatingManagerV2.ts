@@ -8,6 +8,7 @@ import { services } from '../data/services.ts';
 import { LocalDataManager } from '../data/storage/LocalDataManager.ts';
 import { PLAYERPVEDATA, RATING } from '../data/storageKeys.ts';
 import { GAVE_UP, type RequestFailure } from '../net/transport/nativeTransport.ts';
+import { reachPlace } from '../user/progress/placeAge.ts';
 import { watchSession } from '../user/session/session.ts';
 import { UserCenter } from '../user/UserCenter.ts';
 import { RatingServiceManagerV2 } from './RatingServiceManagerV2.ts';
@@ -94,6 +95,7 @@ export class RatingManagerV2 extends Singleton {
     if (!(await keepStart(row, lasts)) || !lasts()) return false;
     const center = UserCenter.Instance;
     LocalDataManager.Instance.setSingleValue(PLAYERPVEDATA.CurrentLevel, PLACED);
+    reachPlace();
     services.PlayerGuideDataManager.ReportPlayerGuideData();
     await center.requestUserLevelInfo();
     if (!lasts()) return false;

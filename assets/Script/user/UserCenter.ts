@@ -18,10 +18,16 @@ import type { PlayerSingleTravelData, PracticeRecord } from '../data/storage/Pla
 import { ApiServiceManager } from '../net/ApiServiceManager.ts';
 import type { TravelRecord } from '../net/api/learning.ts';
 import { CalculateBridge } from '../net/host/CalculateBridge.ts';
-import { isOffline } from '../net/transport/networkCapture.ts';
 import { readAnnouncement, shownAnnouncement } from './home/announcement.ts';
 import { rememberGuest } from './home/guestSync.ts';
-import { GUEST_TAG, loadHomeData, loadWhatFailed, setUserTag, updateUserData } from './home/homeData.ts';
+import {
+  GUEST_TAG,
+  loadHomeData,
+  loadWhatFailed,
+  refreshHome,
+  setUserTag,
+  updateUserData,
+} from './home/homeData.ts';
 import { type LoadName, load } from './home/homeLoads.ts';
 import { loadTitles } from './home/questionTitles.ts';
 import { loadRunningActivities } from './home/runningActivities.ts';
@@ -72,10 +78,10 @@ export class UserCenter extends Singleton {
       if (name === SceneName.MainScene) void loadWhatFailed(this, previous === SceneName.LoginScene);
       previous = name;
     });
-    for (const notice of ['online', 'show'])
-      director.events.on(notice, () => {
-        if (director.sceneName === SceneName.MainScene && !isOffline()) void this.loadMissing();
-      });
+    director.events.on('online', () => {
+      if (director.sceneName === SceneName.MainScene) void this.loadMissing();
+    });
+    eventCenter.on('BackHome', (isNewDay) => refreshHome(this, isNewDay));
   }
 
   /** A new guest takes the place of whoever played. */
@@ -284,10 +290,10 @@ export class UserCenter extends Singleton {
 
   /** Brings a logged-in child's standing. Never rejects: without an answer, false, the model stays as it is. */
   @hookCheckPoint
-  async initPVPData(): Promise<boolean> {
+  async initPVPData(isQuiet = false): Promise<boolean> {
     const { pvpModel } = this.userModel;
     try {
-      pvpModel.syncPVPData(await ApiServiceManager.requestPvpData());
+      pvpModel.syncPVPData(await ApiServiceManager.requestPvpData(isQuiet));
       return true;
     } catch (error) {
       console.error(error);

@@ -4,6 +4,7 @@ import { director, Node } from '#engine';
 import { Backend, freshDatabase } from '../../../server/testing/backend.ts';
 import { QZLog } from '../data/log/QZLog.ts';
 import { SceneName } from '../data/paths.ts';
+import '../home/guide/PlayerGuideDataManager.ts';
 import { Family } from './testing/Family.ts';
 
 /** Each with a guest who becomes an account, and a second child; `npm run bench -- families` has 500. */
@@ -48,6 +49,8 @@ it.each(Array.from({ length: FAMILIES }, (_, i) => i + 1))(
     for (const child of family.children) {
       const { stars, plays, days, streak, finishedPoints: boxes, pages } = child;
       const { gold, badges } = rewardsOf(boxes, pages);
+      const [first, second] = await family.findsOf(child);
+      expect([first, first?.place]).toEqual([second, child.place]);
       const played = { stars, plays, days, streak, boxes, gold, purse: gold, badges };
       expect(await family.accountOf(child)).toEqual(played);
     }

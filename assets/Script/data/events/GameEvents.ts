@@ -102,6 +102,13 @@ export interface GameEvents {
   UpdateDiamond: [];
 
   // The program
+  /** The calendar shows another date, be it at midnight or because the game was out of sight. */
+  NewDay: [];
+  /**
+   * The child is back from wherever the game was out of sight, and on one of the main scene's pages: what others, or
+   * another day, may have changed can be read anew, without a word. `isNewDay`: for the first time on that date.
+   */
+  BackHome: [isNewDay: boolean];
   /** Whether to try a lost request again: it lies over everything, and all play stands still behind it. */
   NetworkQuestion: [isOpen: boolean];
   [EnumEventType.LOADING_EVENT]: [progress?: LoadingProgress];

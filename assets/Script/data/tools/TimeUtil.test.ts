@@ -42,7 +42,7 @@ describe('times', () => {
   });
 });
 
-it('takes the season from the server, or the first with 20 days', async () => {
+it('takes the season from the server, and makes none up where there is no answer', async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const pvpModel = { CurSportsSeason: 9, CurSportsSeasonTime: 9 };
@@ -53,6 +53,6 @@ it('takes the season from the server, or the first with 20 days', async () => {
     return [pvpModel.CurSportsSeason, pvpModel.CurSportsSeasonTime];
   };
   expect(await after(Promise.resolve({ data: { currentSeason: 0, seasonCountdown: 7 } }))).toEqual([0, 7]);
+  expect(await after(Promise.reject(new Error('offline')))).toEqual([0, 7]);
   expect(await after(Promise.resolve({}))).toEqual([1, 20]);
-  expect(await after(Promise.reject(new Error('offline')))).toEqual([1, 20]);
 });

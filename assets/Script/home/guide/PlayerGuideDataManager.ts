@@ -4,7 +4,8 @@ import { services } from '../../data/services.ts';
 import { EnumLocalDataType, LocalDataManager } from '../../data/storage/LocalDataManager.ts';
 import { PLAYERPVEDATA } from '../../data/storageKeys.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
-import { readPlayerGuideData } from '../../net/api/account.ts';
+import { readGuideRecord } from '../../net/api/account.ts';
+import { placeAge, reachPlace } from '../../user/progress/placeAge.ts';
 import { watchSession } from '../../user/session/session.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { isSame, merge, type PlayerGuideData, type ServerGuideData } from './guideRecord.ts';
@@ -25,25 +26,34 @@ export class PlayerGuideDataManager extends Singleton {
   /** The child whose record is under way, and whether a newer one waits for it. */
   private report: { child: string; isDue: boolean } | undefined;
 
-  /** After a login. Never rejects. */
-  async RequestGetPlayerGuideData(): Promise<void> {
-    if (!UserCenter.Instance.isUserLogin()) return;
+  /** After a login; quietly, when the child comes back to the game. True when the backend has told; never rejects. */
+  async RequestGetPlayerGuideData(isQuiet = false): Promise<boolean> {
+    if (!UserCenter.Instance.isUserLogin()) return false;
     const lasts = watchSession();
     try {
       const guest = this.GetLocalData(Guest);
-      const player = this.MergeGusetPlayerGuideData();
-      const server = (await readPlayerGuideData()) as ServerGuideData | undefined;
-      if (!lasts()) return;
+      this.MergeGusetPlayerGuideData();
+      const { playerGuideData, placeAge: serverAge = Number.POSITIVE_INFINITY } =
+        await readGuideRecord(isQuiet);
+      if (!lasts()) return false;
+      const server = playerGuideData as ServerGuideData | undefined;
       if (!server || !Object.keys(server).length) {
         this.ReportPlayerGuideData();
-        return;
+        return true;
       }
+      // The child may have played meanwhile.
+      const player = this.GetLocalData(Player);
       const merged = merge(guest, player, server);
-      if (local.getObjectValue(UNREPORTED) && player.CurrentLevel) merged.CurrentLevel = player.CurrentLevel;
+      // The child has gone on here since it was last seen elsewhere, and the backend has still to hear of it.
+      const isAhead = local.getObjectValue(UNREPORTED) && player.CurrentLevel && placeAge() <= serverAge;
+      if (isAhead) merged.CurrentLevel = player.CurrentLevel;
+      else if (Number.isFinite(serverAge)) reachPlace(undefined, serverAge);
       this.refreshLocalStorageData(merged);
       if (!isSame(merged, server)) this.ReportPlayerGuideData();
+      return true;
     } catch (error) {
-      QZLog.error(LOG_TAG.UserCenter, 'RequestGetPlayerGuideData()->', String(error));
+      if (!isQuiet) QZLog.error(LOG_TAG.UserCenter, 'RequestGetPlayerGuideData()->', String(error));
+      return false;
     }
   }
 
@@ -140,8 +150,13 @@ export class PlayerGuideDataManager extends Singleton {
     const isPlaying = () => UserCenter.Instance.userModel.ucId === report.child;
     while (report.isDue && isPlaying()) {
       report.isDue = false;
-      const isTaken = await ApiServiceManager.reportPlayerGuideData({ ...this.GetLocalData(Player) });
-      if (isTaken && !report.isDue && isPlaying()) local.setObjectValue(UNREPORTED, undefined);
+      const record = this.GetLocalData(Player);
+      const kept = await ApiServiceManager.reportPlayerGuideData({ ...record }, placeAge());
+      if (!kept || report.isDue || !isPlaying()) continue;
+      local.setObjectValue(UNREPORTED, undefined);
+      // On another device the child has gone on since: there it will stand at the next start.
+      if (kept.CurrentLevel !== record.CurrentLevel)
+        local.setLocalStorageData(CurrentLevel, kept.CurrentLevel, Player);
     }
     if (this.report === report) this.report = undefined;
   }

@@ -7,6 +7,7 @@ import { travelTable } from '../../data/TravelTable.ts';
 import { networkCapture } from '../../net/transport/networkCapture.ts';
 import { LoginManager } from '../../user/login/LoginManager.ts';
 import { isSessionComplete } from '../../user/session/session.ts';
+import { Store } from '../../user/testing/Family.ts';
 import { Phone } from '../../user/testing/phone.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { merge, type PlayerGuideData } from './guideRecord.ts';
@@ -153,6 +154,36 @@ describe('an account’s guides', () => {
     storage.clear();
     await start(true);
     expect(center.userModel.pveModel?.CurrentLevel).toBe(openLevel(2));
+  });
+
+  it('lead the child to where it has played last, on whatever device', async () => {
+    const [phoneStore, tabletStore] = [new Store(), new Store()];
+    const use = async (store: Store, hoursLater: number) => {
+      vi.stubGlobal('localStorage', store);
+      vi.setSystemTime(Date.now() + hoursLater * 3_600_000);
+      await start(true);
+      return center.userModel.pveModel!;
+    };
+    const play = async (from: number, to: number) => {
+      for (let idx = from; idx < to; idx++) {
+        center.userModel.pveModel!.CurrentLevel = idx;
+        void phone.pass(idx);
+      }
+      await phone.play(0.5);
+    };
+    await use(phoneStore, 0);
+    await play(1, 2);
+    await use(tabletStore, 1);
+    await play(2, 8);
+    // The phone wakes without a network, and the child taps its level.
+    phone.fate = () => ({ end: 'refused' });
+    vi.stubGlobal('localStorage', phoneStore);
+    center.userModel.pveModel!.CurrentLevel = 2;
+    await phone.play(0.5);
+    phone.fate = () => ({});
+    expect((await use(phoneStore, 1)).CurrentLevel).toBe(8);
+    expect((await use(tabletStore, 1)).CurrentLevel).toBe(8);
+    vi.unstubAllGlobals();
   });
 
   it('are not touched by an answer for the child who played before', async () => {

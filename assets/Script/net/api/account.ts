@@ -1,14 +1,16 @@
 import { services } from '../../data/services.ts';
 import { type Answer, type Body, HttpAPI } from '../transport/HttpAPI.ts';
-import { ask, askQuietly, askWhole, orErrorLine, orKeywordLog } from './asking.ts';
+import { REQUEST_AGE } from '../transport/requestHeaders.ts';
+import { ask, asker, askQuietly, askWhole, orErrorLine, orKeywordLog } from './asking.ts';
 
 /** Who has joined; the session's user model takes every field over. */
 export type Joined = Answer<'join'>;
 
 export type UserSetting = Partial<Answer<'getUserSetting'>>;
 
+type GuideRecord = Answer<'getPlayerGuideData'>;
 /** Where the child stands in the guides of the home map; other fields are carried along. */
-export type GuideData = NonNullable<Answer<'getPlayerGuideData'>['playerGuideData']>;
+export type GuideData = NonNullable<GuideRecord['playerGuideData']>;
 
 /** The child of the login whose token the user model carries enters the game. */
 export function requestServerLogin() {
@@ -17,7 +19,7 @@ export function requestServerLogin() {
 }
 
 export const requestUserTag = () => askWhole(HttpAPI.getUserTag);
-export const requestUserGold = () => ask(HttpAPI.getGold);
+export const requestUserGold = (isQuiet = false) => asker(isQuiet)(HttpAPI.getGold);
 export const requestReportGold = (gold: number) => ask(HttpAPI.reportGold, { gold });
 export const syncUserData = (params: Body<'syncUserData'>) => ask(HttpAPI.syncUserData, params);
 
@@ -28,26 +30,39 @@ export async function setUserSetting(data: UserSetting): Promise<void> {
   await ask(HttpAPI.setUserSetting, data);
 }
 
-/** Nothing for a child without a record; rejects when the backend can't tell. */
-export async function readPlayerGuideData(): Promise<GuideData | undefined> {
-  const record = await ask(HttpAPI.getPlayerGuideData);
+/** Without `playerGuideData` for a child without a record; rejects when the backend can't tell. */
+export async function readGuideRecord(isQuiet = false): Promise<GuideRecord> {
+  const record = await asker(isQuiet)(HttpAPI.getPlayerGuideData);
   if (!record) throw new Error('the backend gave no guide data');
-  return record.playerGuideData;
+  return record;
 }
 
 export const requestGetPlayerGuideData = () =>
-  orErrorLine(readPlayerGuideData(), 'requestGetPlayerGuideData()->', undefined);
+  orErrorLine(
+    readGuideRecord().then(({ playerGuideData }) => playerGuideData),
+    'requestGetPlayerGuideData()->',
+    undefined,
+  );
 
 /**
  * Replaces the guide state and leaves the record's other fields as the backend has them, without a word to the child,
- * who may be in the middle of a question. Never rejects: false when the backend didn't take it, or when someone else
- * plays by then.
+ * who may be in the middle of a question. `placeAge`: milliseconds since the child came to its place, since the backend
+ * keeps one that is newer. Gives the state as the backend has it then. Never rejects:
+ * nothing when the backend didn't take it, or when someone else plays by then.
  */
-export async function reportPlayerGuideData(playerGuideData: GuideData): Promise<boolean> {
+export async function reportPlayerGuideData(
+  playerGuideData: GuideData,
+  placeAge = 0,
+): Promise<GuideData | undefined> {
   const child = services.userModel()?.ucId;
   const known = askQuietly(HttpAPI.getPlayerGuideData);
   const record = await orErrorLine(known, 'requestGetPlayerGuideData()->', undefined);
-  if (child !== services.userModel()?.ucId) return false;
-  const report = askQuietly(HttpAPI.reportPlayerGuideData, { ...record, playerGuideData }).then(() => true);
-  return orErrorLine(report, 'reportPlayerGuideData()->', false);
+  if (child !== services.userModel()?.ucId) return undefined;
+  const body = { ...record, playerGuideData };
+  const report = askQuietly(HttpAPI.reportPlayerGuideData, body, { [REQUEST_AGE]: String(placeAge) });
+  return orErrorLine(
+    report.then((kept) => kept?.playerGuideData ?? playerGuideData),
+    'reportPlayerGuideData()->',
+    undefined,
+  );
 }

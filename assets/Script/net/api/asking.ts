@@ -28,6 +28,15 @@ export async function askQuietly<E extends Endpoint>(
   return answer.data as AnswerOf<E>;
 }
 
+/** `isQuiet`: what is asked for is there already, and only may have changed. */
+export const asker = (isQuiet: boolean) => (isQuiet ? askQuietly : ask);
+
+/** The same for who reads the envelope. */
+export const wholeAsker =
+  (isQuiet: boolean) =>
+  async <E extends Endpoint>(endpoint: E): Promise<{ data?: AnswerOf<E> }> =>
+    isQuiet ? { data: await askQuietly(endpoint) } : askWhole(endpoint, undefined as never);
+
 // What follows is for operations that must not fail: they say what went wrong and give `instead`.
 
 export function orKeywordLog<T, U>(asked: Promise<T>, place: string, instead: U): Promise<T | U> {

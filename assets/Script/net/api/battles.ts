@@ -3,7 +3,7 @@ import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { isH5 } from '../../data/platform.ts';
 import { services } from '../../data/services.ts';
 import { type Answer, type Body, HttpAPI } from '../transport/HttpAPI.ts';
-import { ask, askQuietly, askWhole, listOf, orConsole, orKeywordLog } from './asking.ts';
+import { ask, asker, askQuietly, listOf, orConsole, orKeywordLog, wholeAsker } from './asking.ts';
 import { Reports } from './Reports.ts';
 
 /** A child's standing in the king battle. */
@@ -21,7 +21,7 @@ const battleReports = new Reports('reportPvpData', reloadStanding);
 const dailyReports = new Reports('reportPvpDailyData', reloadStanding);
 const monsterReports = new Reports('reportKingLevelData', reloadKingLevels);
 
-export const requestPvpData = () => ask(HttpAPI.getPvpData);
+export const requestPvpData = (isQuiet = false) => asker(isQuiet)(HttpAPI.getPvpData);
 
 /** Resolves once the backend has the result; the new standing and new achievements come after it. */
 export async function requestReportPvpData(pvpData: BattleResult): Promise<void> {
@@ -51,9 +51,9 @@ export const getPvpDailyData = () => ask(HttpAPI.getPvpDailyData);
 /** The same for a battle that is being fought: no question gets in its way. */
 export const readDayQuietly = () => askQuietly(HttpAPI.getPvpDailyData);
 export const getHistoryPvpData = () => ask(HttpAPI.getHistoryPvpData);
-export const seasonInfo = () => askWhole(HttpAPI.seasonInfo);
+export const seasonInfo = (isQuiet = false) => wholeAsker(isQuiet)(HttpAPI.seasonInfo);
 
-export const readKingLevels = () => listOf(ask(HttpAPI.getKingLevelData, {}));
+export const readKingLevels = (isQuiet = false) => listOf(asker(isQuiet)(HttpAPI.getKingLevelData, {}));
 export const requestKingLevelData = () => orKeywordLog(readKingLevels(), 'requestKingLevelData', []);
 
 export async function requestPVEBattleTopicData(knowledgetPoint: number, size = 15) {

@@ -2,7 +2,7 @@ import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { services } from '../../data/services.ts';
 import { wrapABTag } from '../reports/wrapABTag.ts';
 import { type Answer, type Body, HttpAPI, RequestTopicStrategy } from '../transport/HttpAPI.ts';
-import { ask, askQuietly, listOf, orErrorLine, orKeywordLog } from './asking.ts';
+import { ask, asker, listOf, orErrorLine, orKeywordLog } from './asking.ts';
 import { Reports } from './Reports.ts';
 
 /** Where a child starts on the level map. */
@@ -32,7 +32,7 @@ export function requestTopicCfg(
   wrapABTag(HttpAPI.getTopicData);
   const { chapterId, position, size, travelId } = wish;
   const params = { chapterId, position, size, strategy, travelId };
-  const asked = (isAhead ? askQuietly : ask)(HttpAPI.getTopicData, params);
+  const asked = asker(isAhead)(HttpAPI.getTopicData, params);
   return orKeywordLog(asked, 'requestTopicCfg', undefined);
 }
 
@@ -56,7 +56,7 @@ export async function requestCupList(): Promise<Cup[]> {
 
 /** Nothing for a child without a placement; a failed request rejects. */
 export const requestUserRatingData = () => ask(HttpAPI.getRatingData);
-export const requestPveData = () => ask(HttpAPI.getPveData);
+export const requestPveData = (isQuiet = false) => asker(isQuiet)(HttpAPI.getPveData);
 
 /** Tells that the child has gone through a guide, such as a teaching video. */
 export async function reportGuideStage(

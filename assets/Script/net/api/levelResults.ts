@@ -19,12 +19,13 @@ const challengeReports = new Reports('reportPveData');
 
 /**
  * Resolves once the backend has it, with what it answers to a practice. New achievements of a challenge are looked up
- * meanwhile and shown later.
+ * meanwhile and shown later. `earnsBox`: the child gets the coins that it may bring in a treasure box.
  */
 export async function reportLevelResult(
   { gradeType, gradeId, travelId }: Place,
   result: LevelResult,
   userKey?: string,
+  earnsBox = false,
 ): Promise<unknown> {
   const { order, starNum = 0, correctNum } = result;
   const report = { gradeType, travelId, ...recorded(result) };
@@ -32,7 +33,7 @@ export async function reportLevelResult(
     const practice = { ...report, grade: gradeId, order, practiceScore: correctNum };
     return (await practiceReports.send(practice, userKey)).data;
   }
-  const answer = await challengeReports.send({ ...report, star: starNum }, userKey);
+  const answer = await challengeReports.send({ ...report, star: starNum, earnsBox }, userKey);
   services.AchievementDataManager.checkHaveAchievementReward(answer, true);
   return undefined;
 }

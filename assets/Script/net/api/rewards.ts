@@ -1,7 +1,7 @@
 import { ClientConfigUtils } from '../config/ClientConfigUtils.ts';
 import { type Answer, type Body, HttpAPI } from '../transport/HttpAPI.ts';
 import { tumi } from '../tumi.ts';
-import { ask, askQuietly, askWhole, orConsole, orErrorLine } from './asking.ts';
+import { ask, asker, askQuietly, askWhole, orConsole, orErrorLine } from './asking.ts';
 import { Reports } from './Reports.ts';
 
 /** A child's part in one activity. */
@@ -15,21 +15,23 @@ const taskReports = new Reports('reportTaskData');
 export const dayReports = new Reports('reportFlameRecord');
 
 /** By activity key, with what still waits to be reported. */
-export async function readActivityData(): Promise<Record<string, ActivityState>> {
-  const known = await ask(HttpAPI.getActivityData);
+export async function readActivityData(isQuiet = false): Promise<Record<string, ActivityState>> {
+  const known = await asker(isQuiet)(HttpAPI.getActivityData);
   return Object.assign({}, known, ...activityReports.waiting().map(({ body }) => body));
 }
 
 /** As `readActivityData`. */
-export async function readTaskData(): Promise<Record<string, TaskRecord[]>> {
-  const tasks = { ...(await ask(HttpAPI.getTaskData)) };
+export async function readTaskData(isQuiet = false): Promise<Record<string, TaskRecord[]>> {
+  const tasks = { ...(await asker(isQuiet)(HttpAPI.getTaskData)) };
   for (const { body } of taskReports.waiting()) {
     const known = tasks[body.source] ?? [];
     if (!known.some(({ taskKey }) => taskKey === body.taskKey)) tasks[body.source] = [...known, body];
   }
   return tasks;
 }
-export const readFlameRecords = (days: number) => ask(HttpAPI.getFlameRecords, { size: days });
+export const readFlameRecords = (days: number, isQuiet = false) =>
+  asker(isQuiet)(HttpAPI.getFlameRecords, { size: days });
+export const readTreasureBoxes = (isQuiet = false) => asker(isQuiet)(HttpAPI.getTreasureBoxes);
 
 export const getActivityData = () => orConsole(readActivityData(), undefined);
 export const getTaskData = () => orConsole(readTaskData(), undefined);

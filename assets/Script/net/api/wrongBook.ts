@@ -1,5 +1,5 @@
 import { type Answer, type Body, HttpAPI } from '../transport/HttpAPI.ts';
-import { ask, askQuietly, askWhole, orKeywordLog } from './asking.ts';
+import { ask, askQuietly, askWhole, orKeywordLog, wholeAsker } from './asking.ts';
 import { Reports } from './Reports.ts';
 
 type Value = string | number;
@@ -49,7 +49,7 @@ export const eliminateQuestion = (questionId: number, answer: string) =>
 /** Solutions that the backend doesn't know yet. */
 export const unsentSolutions = () => solvedReports.waiting().map(({ body }) => body);
 
-export const getAllWrongQuestion = () => askWhole(HttpAPI.getAllWrongQuestion);
+export const getAllWrongQuestion = (isQuiet = false) => wholeAsker(isQuiet)(HttpAPI.getAllWrongQuestion);
 
 export const checkPicJudgementCondition = (): Promise<PhotoCondition> =>
   orKeywordLog(ask(HttpAPI.checkPicJudgementCondition), 'checkPicJudgementCondition', {

@@ -52,6 +52,8 @@ export const HttpAPI = {
   switchPvpGrade: postOwn('/api/varko/user/v2/switchPvpGrade'),
   syncUserData: postOwn('/api/varko/user/v3/sync/data'),
   getKingLevelData: getOwn('/api/varko/user/v1/getKingLevelData'),
+  getTreasureBoxes: getOwn('/api/varko/user/v1/getTreasureBoxes'),
+  reportTreasureBox: postOwn('/api/varko/user/v1/reportTreasureBox'),
   getFinishKnowledgePoint: getOwn('/api/varko/user/v1/getFinishKnowledgePoint'),
   reportFlameRecord: postOwn('/api/varko/user/v1/reportCheckinData'),
   getFlameRecords: postOwn('/api/varko/user/v1/getCheckinData'),

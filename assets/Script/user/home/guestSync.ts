@@ -8,7 +8,8 @@ import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
 import type { KingLevel } from '../../net/api/battles.ts';
 import type { LevelRecords, TravelRecord } from '../../net/api/learning.ts';
 import type { Body } from '../../net/transport/HttpAPI.ts';
-import { coinsIn, DUE_BOXES } from '../progress/treasureBoxes.ts';
+import { PLACE_REACHED_AT } from '../progress/placeAge.ts';
+import { coinsIn, DUE_BOXES, keepBoxesToTell } from '../progress/treasureBoxes.ts';
 import { watchSession } from '../session/session.ts';
 import type { UserModel } from '../UserModel.ts';
 
@@ -35,28 +36,43 @@ interface Claim {
 const PENDING = 'pendingGuestSync';
 /** In the guest's storage: the account that it became, and what it held then. */
 const CLAIM = 'claimedBy';
+/** In the guest's storage: it is on its way to an account, of which the game may hear only after another start. */
+const LOGGING_IN = 'isLoggingIn';
 /** Of the guest's storage, what an account goes on with. */
 const CARRIED = [
   PLAYERPVEDATA.FlameGuide,
   PLAYERPVEDATA.FlameLastOpenTime,
   PLAYERPVEDATA.CurrentLevel,
   DUE_BOXES,
+  PLACE_REACHED_AT,
 ];
+
+const guestStorage = () => LocalDataManager.Instance.getLocalStorageData(EnumLocalDataType.Guest);
+
+/** Only an account to which a guest was logging in may take over what the guest played. */
+export const isGuestLoggingIn = () => !!guestStorage()[LOGGING_IN];
+
+export function setGuestLoggingIn(isLoggingIn: boolean): void {
+  if (isLoggingIn === isGuestLoggingIn()) return;
+  const value = isLoggingIn || undefined;
+  LocalDataManager.Instance.setLocalStorageData(LOGGING_IN, value, EnumLocalDataType.Guest);
+}
 
 /** Keeps the guest's progress for the account that has just been made; from here on nothing can lose it. */
 export function rememberGuest(child: UserModel): void {
   const local = LocalDataManager.Instance;
-  const guest = local.getLocalStorageData(EnumLocalDataType.Guest);
+  const guest = guestStorage();
   const pending: Pending = { record: recordOf(child, guest), guest: played(guest) };
   local.setObjectValue(PENDING, pending);
   const claim: Claim = { ucId: child.ucId, guest: pending.guest };
   local.setLocalStorageData(CLAIM, JSON.stringify(claim), EnumLocalDataType.Guest, true);
   for (const key of CARRIED) if (guest[key]) local.setSingleValue(key, guest[key]);
+  keepBoxesToTell();
 }
 
 /** What this guest played is on its way to another account already. */
 export function isTakenByOther({ ucId }: UserModel): boolean {
-  const guest = LocalDataManager.Instance.getLocalStorageData(EnumLocalDataType.Guest);
+  const guest = guestStorage();
   const claim = guest[CLAIM] as Claim | undefined;
   return !!claim && claim.ucId !== ucId && claim.guest === played(guest);
 }
@@ -73,8 +89,7 @@ export async function sendGuest(child: UserModel): Promise<void> {
   // Someone else plays: the account's next login finds the record and sends it once more.
   if (!lasts()) return;
   local.setLocalStorageData(PENDING, undefined, EnumLocalDataType.Player);
-  if (played(local.getLocalStorageData(EnumLocalDataType.Guest)) === pending.guest)
-    writeObject(GUEST_KEY, undefined);
+  if (played(guestStorage()) === pending.guest) writeObject(GUEST_KEY, undefined);
   // Saves the child's place under the account too.
   const progress = child.pveModel;
   const place = progress?.CurrentLevel;

@@ -1,20 +1,24 @@
 import { inTime } from '../../app/inTime.ts';
-import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
+import { ALLEVENTENUM, TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { ExportH5Modle, H5Modle, isH5 } from '../../data/platform.ts';
 import { services } from '../../data/services.ts';
-import { currentKey } from '../../data/storage/userObjects.ts';
+import { currentKey, readObject } from '../../data/storage/userObjects.ts';
+import { PLAYERPVEDATA } from '../../data/storageKeys.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
 import { orKeywordLog } from '../../net/api/asking.ts';
 import { CalculateBridge } from '../../net/host/CalculateBridge.ts';
 import { GAVE_UP } from '../../net/transport/nativeTransport.ts';
-import { addRecords, analysisPVEData } from '../progress/levelProgress.ts';
+import { addRecords, analysisPVEData, judgeCurrentLevel } from '../progress/levelProgress.ts';
 import { PVEModel } from '../progress/PVEModel.ts';
+import { dueBoxes } from '../progress/treasureBoxes.ts';
 import { completeSession, inSession, isSessionComplete, watchSession } from '../session/session.ts';
 import type { UserCenter } from '../UserCenter.ts';
-import { isTakenByOther, rememberGuest } from './guestSync.ts';
+import type { UserModel } from '../UserModel.ts';
+import { isTakenByOther, rememberGuest, setGuestLoggingIn } from './guestSync.ts';
 import { type LoadName, load } from './homeLoads.ts';
+import { isHome } from './returns.ts';
 
 /** Milliseconds after which analytics hear of a login. */
 const LOGIN_REPORT_DELAY = 2000;
@@ -25,6 +29,7 @@ const HOME_LOADS = [
   'levelMap',
   'placement',
   'battles',
+  'boxes',
   'streak',
   'tasks',
   'activities',
@@ -45,6 +50,7 @@ export async function updateUserData(center: UserCenter): Promise<void> {
       rememberGuest(child);
     }
   }
+  if (center.isUserLogin()) setGuestLoggingIn(false);
   await Promise.all([
     tryWork('RequestGetPlayerGuideData', () => services.PlayerGuideDataManager.RequestGetPlayerGuideData()),
     tryWork('tryMergeActivityDataGuestToPlayer', () =>
@@ -85,21 +91,79 @@ export async function loadHomeData(center: UserCenter): Promise<void> {
   eventCenter.emit(TumiCustomEvent.OnUserNecessaryDataPrepared);
 }
 
+/** What the child may have changed on another device. */
+const SHARED = ['boxes', 'gold', 'levels', 'battles', 'streak', 'wrongQuestions'] as const;
+
 /** The child is home: what couldn't be read at the login gets another chance, but nobody is asked twice in a row. */
 export async function loadWhatFailed(center: UserCenter, hasJustLoggedIn: boolean): Promise<void> {
   const failed = [...center.failedLoads].filter(([, reason]) => !hasJustLoggedIn || reason !== GAVE_UP);
   if (!isSessionComplete() || !failed.length) return;
+  const isNew = await loadAgain(
+    center,
+    failed.map(([name]) => name),
+  );
+  if (isNew) eventCenter.emit(TumiCustomEvent.UpdateLevelUnlockInfo);
+}
+
+/**
+ * The child is back, perhaps from another device. The first answer tells whether there is a network, and whether the
+ * login still lasts; nobody is asked about either. The map is drawn anew only where something on it has changed.
+ */
+export async function refreshHome(center: UserCenter, isNewDay: boolean): Promise<void> {
+  if (!isSessionComplete()) return;
   const lasts = watchSession();
-  const names: LoadName[] = failed.map(([name]) => name);
-  const came = await Promise.all(names.map((name) => load(center, name)));
-  if (!lasts() || !came.includes(true)) return;
+  if (isNewDay) void loadDay(center);
+  const place = savedPlace();
+  const isLoggedIn = center.isUserLogin();
+  if (isLoggedIn && !(await services.PlayerGuideDataManager.RequestGetPlayerGuideData(true))) return;
+  if (!lasts()) return;
+  const { userModel: child } = center;
+  const before = mapLook(child);
+  const names = new Set([...(isLoggedIn ? SHARED : []), ...center.failedLoads.keys()]);
+  if (!(await loadAgain(center, [...names], true)) || !isHome()) return;
+  const hasMoved = savedPlace() !== place;
+  if (hasMoved) child.pveModel?.standAt(judgeCurrentLevel(child));
+  if (hasMoved || mapLook(child) !== before) eventCenter.emit(TumiCustomEvent.UpdateLevelUnlockInfo);
+}
+
+/** Activities and ads have their days. */
+async function loadDay(center: UserCenter): Promise<void> {
+  void load(center, 'homePageAd', true);
+  await center.requestActivityConfig().catch(() => {});
+  await load(center, 'tasks', true);
+  eventCenter.emit(ALLEVENTENUM.UpdateBtnActivity);
+}
+
+/** False when nothing has come. */
+async function loadAgain(center: UserCenter, names: LoadName[], isQuiet = false): Promise<boolean> {
+  const lasts = watchSession();
+  const { lacksProgress } = center;
+  const came = await Promise.all(names.map((name) => load(center, name, isQuiet)));
+  if (!lasts() || !came.includes(true)) return false;
   const { userModel: child, userPveData } = center;
   const hasCome = (name: LoadName) => came[names.indexOf(name)];
+  if (hasCome('boxes') && !hasCome('gold')) void load(center, 'gold', isQuiet);
   // Levels played meanwhile stay, and with them the child's place.
-  if (hasCome('levelMap') || !child.pveModel?.playerTravelDatas.size) analysisPVEData(child, userPveData);
-  else if (hasCome('levels')) addRecords(child.pveModel, userPveData);
-  eventCenter.emit(TumiCustomEvent.UpdateLevelUnlockInfo);
+  const isFirst = lacksProgress && !child.pveModel?.playerTravelDatas.size;
+  if (hasCome('levelMap') || isFirst) analysisPVEData(child, userPveData);
+  else if (hasCome('levels') && child.pveModel) addRecords(child.pveModel, userPveData);
+  return true;
 }
+
+/** All that the map shows of a child's progress. */
+function mapLook({ pveModel, kingLevelData }: UserModel): string {
+  const levels = [...(pveModel?.playerTravelDatas ?? [])].map(([idx, record]) => [
+    idx,
+    record.star,
+    record.getTravelState(),
+  ]);
+  const monsters = [...kingLevelData].map(([point, { star }]) => [point, star]);
+  return JSON.stringify([levels.sort(byNumber), monsters.sort(byNumber), dueBoxes()]);
+}
+
+const byNumber = ([one = 0]: number[], [other = 0]: number[]) => one - other;
+
+const savedPlace = () => readObject(currentKey())[PLAYERPVEDATA.CurrentLevel];
 
 /** For the configuration platform and analytics. Doesn't wait. */
 export function setUserTag(center: UserCenter): void {

@@ -14,11 +14,12 @@ import {
   getDiamondAmount,
   readActivityData,
   readTaskData,
+  readTreasureBoxes,
   type TaskRecord,
 } from '../../net/api/rewards.ts';
 import { analysisPVEData } from '../progress/levelProgress.ts';
 import { loadStreak } from '../progress/streak.ts';
-import { goldInPurse } from '../progress/treasureBoxes.ts';
+import { goldInPurse, takeBoxes, tellBoxes } from '../progress/treasureBoxes.ts';
 import { inSession, watchSession } from '../session/session.ts';
 import type { UserCenter } from '../UserCenter.ts';
 import { pendingGuest, sendGuest, withGuest } from './guestSync.ts';
@@ -35,8 +36,11 @@ interface GuestPlacement {
 type Report = (error: unknown) => void;
 
 interface Load {
-  /** Reads an account from the backend, a guest from the device. Rejects when it can't; then all stays as it was. */
-  read(center: UserCenter): Promise<unknown>;
+  /**
+   * Reads an account from the backend, a guest from the device. Rejects when it can't; then all stays as it was. Quietly
+   * it asks nobody about a missing network.
+   */
+  read(center: UserCenter, isQuiet: boolean): Promise<unknown>;
   report: Report;
 }
 
@@ -60,6 +64,7 @@ const amongOthers = errorLine('updateTheDataNecessaryToEnterTheHomePage()->Promi
 const loads = {
   levelMap: { read: readLevelMap, report: amongOthers },
   guest: { read: ({ userModel }) => sendGuest(userModel), report: keyword('syncUserData') },
+  boxes: { read: readBoxes, report: keyword('getTreasureBoxes') },
   gold: { read: readGold, report: keyword('requestUserGold') },
   diamonds: { read: readDiamonds, report: keyword('getDiamondAmount') },
   placement: { read: readPlacement, report: keyword('updateLevelUnlockInfo') },
@@ -68,28 +73,35 @@ const loads = {
     report: errorLine('requestPVEData()->ApiServiceManager.requestPveData() catch!'),
   },
   battles: { read: readBattles, report: keyword('requestKingLevelData') },
-  streak: { read: ({ userModel }) => afterReports(() => loadStreak(userModel, 7)), report: amongOthers },
+  streak: {
+    read: ({ userModel }, isQuiet) => afterReports(() => loadStreak(userModel, 7, isQuiet)),
+    report: amongOthers,
+  },
   tasks: { read: readTasks, report: amongOthers },
   activities: { read: readActivities, report: amongOthers },
   homePageAd: { read: (center) => inTime(readHomePageAd(center)), report: amongOthers },
   wrongQuestions: {
-    read: async () => services.WrongQuestionSetDataManager.load(),
+    read: async (_, isQuiet) => services.WrongQuestionSetDataManager.load(isQuiet),
     report: keyword('getAllWrongQuestion'),
   },
 } satisfies Record<string, Load>;
 
 export type LoadName = keyof typeof loads;
 
-/** Never rejects: false, with a log line, for a load that failed and is to be tried again. */
-export async function load(center: UserCenter, name: LoadName): Promise<boolean> {
+/**
+ * Never rejects: false, with a log line, for a load that failed and is to be tried again. Quietly, what could be read
+ * before goes on to hold.
+ */
+export async function load(center: UserCenter, name: LoadName, isQuiet = false): Promise<boolean> {
   const lasts = watchSession();
   const { read, report }: Load = loads[name];
-  center.failedLoads.delete(name);
+  if (!isQuiet) center.failedLoads.delete(name);
   try {
-    await read(center);
+    await read(center, isQuiet);
+    if (lasts()) center.failedLoads.delete(name);
     return true;
   } catch (error) {
-    if (!lasts()) return false;
+    if (!lasts() || isQuiet) return false;
     center.failedLoads.set(name, error);
     report(error);
     return false;
@@ -109,9 +121,23 @@ export async function readGuest(center: UserCenter): Promise<void> {
 const afterReports = (read: () => Promise<void>) =>
   hasWaitingReports() ? inSession(sendReports(), read) : read();
 
-async function readGold({ userModel: child }: UserCenter): Promise<void> {
+/** Which boxes are still closed tells how much of the account's gold the child has. */
+let boxes: Promise<unknown> = Promise.resolve();
+
+async function readBoxes(center: UserCenter, isQuiet: boolean): Promise<void> {
+  if (!center.isUserLogin()) return;
+  tellBoxes();
+  const reading = afterReports(() => inSession(readTreasureBoxes(isQuiet), takeBoxes));
+  boxes = reading.catch(() => {});
+  await reading;
+}
+
+async function readGold({ userModel: child }: UserCenter, isQuiet: boolean): Promise<void> {
+  const lasts = watchSession();
+  await boxes;
+  if (!lasts()) return;
   await afterReports(() =>
-    inSession(ApiServiceManager.requestUserGold(), (gold) => {
+    inSession(ApiServiceManager.requestUserGold(isQuiet), (gold) => {
       child.Gold = goldInPurse(gold);
     }),
   );
@@ -146,25 +172,27 @@ async function readLevelMap(): Promise<void> {
   if (!(await services.PVETopicDataManager.init())) throw new Error('there is no level map');
 }
 
-async function readLevels(center: UserCenter): Promise<void> {
+async function readLevels(center: UserCenter, isQuiet: boolean): Promise<void> {
   if (!center.isUserLogin()) return;
   await afterReports(() =>
-    inSession(ApiServiceManager.requestPveData(), (records) => {
+    inSession(ApiServiceManager.requestPveData(isQuiet), (records) => {
       center.userPveData = { ...withGuest(records), unsent: unsentResults() };
     }),
   );
 }
 
-async function readBattles(center: UserCenter): Promise<void> {
+async function readBattles(center: UserCenter, isQuiet: boolean): Promise<void> {
   const file = (levels: KingLevel[]) => services.PVETopicDataManager.pariseKingLevelData(levels);
   if (!center.isUserLogin()) file(LocalDataManager.Instance.getPlayerPVEBattleData<KingLevel>());
   else
     await afterReports(() =>
-      inSession(readKingLevels(), (levels) => file([...(pendingGuest()?.kingLevelDatas ?? []), ...levels])),
+      inSession(readKingLevels(isQuiet), (levels) =>
+        file([...(pendingGuest()?.kingLevelDatas ?? []), ...levels]),
+      ),
     );
 }
 
-async function readTasks(center: UserCenter): Promise<void> {
+async function readTasks(center: UserCenter, isQuiet: boolean): Promise<void> {
   const take = (tasks: Record<string, TaskRecord[]> | undefined) => {
     if (!tasks) return;
     center.userModel.userTaskData = tasks;
@@ -172,15 +200,15 @@ async function readTasks(center: UserCenter): Promise<void> {
       services.ActivityManager.bindUserTaskData(center.userModel.userTaskData),
     );
   };
-  if (center.isUserLogin()) await inSession(readTaskData(), take);
+  if (center.isUserLogin()) await inSession(readTaskData(isQuiet), take);
   else take(LocalDataManager.Instance.getObjectValue(PLAYERPVEDATA.UserTaskData) ?? {});
 }
 
-async function readActivities(center: UserCenter): Promise<void> {
+async function readActivities(center: UserCenter, isQuiet: boolean): Promise<void> {
   const take = (activities: Record<string, ActivityState> | undefined) => {
     if (activities) center.userModel.userActivityData = activities;
   };
-  if (center.isUserLogin()) await inSession(readActivityData(), take);
+  if (center.isUserLogin()) await inSession(readActivityData(isQuiet), take);
   else take(LocalDataManager.Instance.getObjectValue(PLAYERPVEDATA.UserActivityData));
 }
 

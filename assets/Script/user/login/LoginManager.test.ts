@@ -182,6 +182,28 @@ describe('a login', () => {
     expect((await phone.accountOf(mobile)).levels).toEqual([1, 2]);
   });
 
+  it('leaves a guest’s progress alone when another’s account is removed and made anew', async () => {
+    const mobile = newNumber();
+    await start();
+    await phone.placeGuest();
+    await logIn(mobile);
+    UserCenter.Logout(false);
+    await phone.until(() => phone.isPageOpen);
+    await phone.answerPage('guest');
+    await phone.until(isSessionComplete);
+    await phone.placeGuest();
+    await phone.pass(1);
+    openPage();
+    await phone.until(() => phone.isPageOpen);
+    await phone.answerPage('back');
+    await backend.store.write((database) =>
+      database.deleteFrom('account').where('mobile', '=', mobile).execute(),
+    );
+    phone.token = (await backend.logIn(mobile)).token;
+    await restart();
+    expect([center.isUserLogin(), travels(), guestLevels()]).toEqual([true, [], [1]]);
+  });
+
   it('shows an account its own gold and place only, and asks for it again when it couldn’t be read', async () => {
     const mobile = newNumber();
     const account = await backend.logIn(mobile);

@@ -15,6 +15,7 @@ import type { Joined } from '../../net/api/account.ts';
 import { orKeywordLog } from '../../net/api/asking.ts';
 import { tumi } from '../../net/tumi.ts';
 import { HostWebBridge } from '../../net/webview/HostWebBridge.ts';
+import { isGuestLoggingIn, setGuestLoggingIn } from '../home/guestSync.ts';
 import { readGuest } from '../home/homeLoads.ts';
 import { beginSession, completeSession, isSessionComplete, watchSession } from '../session/session.ts';
 import { UserCenter } from '../UserCenter.ts';
@@ -69,6 +70,7 @@ export class LoginManager extends Singleton {
   @hookCheckPoint
   openNativeLoginPage(): void {
     if (this.isUnderWay()) return;
+    this.noticeGuest();
     console.log('openLoginPage');
     if (platform.kind === 'native') {
       this.registerLoginCallback();
@@ -115,6 +117,7 @@ export class LoginManager extends Singleton {
   /** Enters the game with the host's login: as an account, else as a guest or by way of the login page. */
   @hookCheckPoint
   async requestServerLogin(isNewUser = false, isAutoLogin = false): Promise<void> {
+    this.noticeGuest();
     const lasts = this.begin(beginSession());
     const { userToken, loginType } = await this.getUserLoginInfo();
     if (!lasts()) return;
@@ -128,7 +131,7 @@ export class LoginManager extends Singleton {
       this.isUnderWay = nothing;
       return this.openNativeLoginPage();
     }
-    if (joined.newUser && !child.pveModel) await readGuest(UserCenter.Instance);
+    if (joined.newUser && !child.pveModel && isGuestLoggingIn()) await readGuest(UserCenter.Instance);
     if (!lasts()) return;
     child._isUserJoined = true;
     child.isFirstLogin = true;
@@ -168,6 +171,7 @@ export class LoginManager extends Singleton {
 
   @hookCheckPoint
   async onGuestLogin(): Promise<void> {
+    this.stayGuest();
     const lasts = beginSession();
     eventCenter.emit(ALLEVENTENUM.LocalDataMigration);
     this.onGetNativeLoginResult(LoginPageResult.GuestLoginSuccess);
@@ -177,6 +181,7 @@ export class LoginManager extends Singleton {
   /** The child goes on as before, or as a guest where a logout or the start of the game left nobody. */
   @hookCheckPoint
   async onCancelLogin(): Promise<void> {
+    this.stayGuest();
     this.onGetNativeLoginResult(LoginPageResult.Cancel);
     if (director.sceneName !== SceneName.LoginScene && isSessionComplete()) return;
     const lasts = beginSession();
@@ -194,6 +199,17 @@ export class LoginManager extends Singleton {
   @hookCheckPoint
   onLoginProcessComplete(): void {
     eventCenter.emit(TumiCustomEvent.OnLoginProcessComplete);
+  }
+
+  /** Whoever plays without an account begins to log in. */
+  private noticeGuest(): void {
+    if (isSessionComplete() && !UserCenter.Instance.isUserLogin()) setGuestLoggingIn(true);
+  }
+
+  /** The login was called off, unless the host has one that the backend couldn't take yet. On the web the app logs in. */
+  private stayGuest(): void {
+    const { userToken } = UserCenter.Instance.userModel;
+    if (!userToken && platform.kind === 'native') setGuestLoggingIn(false);
   }
 
   private begin(lasts: () => boolean): () => boolean {

@@ -2,9 +2,13 @@ import { type CfgPVPChapterList, CfgPVPChapterLists } from '../../data/config/co
 import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import { BigDanChinese, BigDanEnglish, BigDanEnum, BigDanIndex } from '../../data/ranks.ts';
+import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
 import type { BattleRecord } from '../../net/api/battles.ts';
 
 type Stages = ReadonlyMap<number, ReadonlyMap<number, ReadonlyMap<number, CfgPVPChapterList>>>;
+
+/** Under the account. */
+const LAST_SEASON = 'lastSeasonPvpData';
 
 /** A child's standing in the king battle; a guest's never changes. */
 export class PVPModel {
@@ -26,12 +30,19 @@ export class PVPModel {
   /** Seconds. */
   PVPTotalTime = 0;
   firstPlay = false;
-  /** How the last season ended, until the child has seen it. */
-  lastSeasonPvpData: Partial<BattleRecord> | undefined;
   /** The backend's record has arrived. */
   hasPVPData = false;
 
   private _cfg: Stages | undefined;
+
+  /** How the last season ended: the backend tells it once, and the device keeps it until the child has seen it. */
+  get lastSeasonPvpData(): Partial<BattleRecord> | undefined {
+    return LocalDataManager.Instance.getObjectValue(LAST_SEASON);
+  }
+
+  set lastSeasonPvpData(record: Partial<BattleRecord> | undefined) {
+    LocalDataManager.Instance.setObjectValue(LAST_SEASON, record);
+  }
 
   /** What is asked at each place of the ladder: by grade, number of the big rank, and level. */
   get cfg(): Stages {
@@ -100,7 +111,7 @@ export class PVPModel {
     this.FailContinueCount = data.losingStreak;
     this.PVPTotalTime = data.totalTime;
     this.firstPlay = Boolean(data.firstPlay);
-    this.lastSeasonPvpData = data.lastSeasonPvpData ?? undefined;
+    if (data.lastSeasonPvpData) this.lastSeasonPvpData = data.lastSeasonPvpData;
     this.hasPVPData = true;
     eventCenter.emit(TumiCustomEvent.SyncDataPvp);
   }

@@ -37,9 +37,10 @@ export function analysisPVEData(child: UserModel, records: KnownLevels | undefin
     progress.playerTravelDatas = local.getPlayerPVEData();
   }
   const place = judgeCurrentLevel(child);
-  // As long as nobody knows the account's levels, the place that it has saved must stay.
-  if (child._isUserJoined && !records) progress.standAt(place);
-  else progress.CurrentLevel = openPlace(progress, place);
+  const open = child._isUserJoined && !records ? place : openPlace(progress, place);
+  // As long as nobody knows all of the account's levels, the place that it has saved must stay.
+  if (child._isUserJoined && (!records || open !== place)) progress.standAt(open);
+  else progress.CurrentLevel = open;
 }
 
 /** Files what the backend has told, and what it didn't know then. What the child has reached meanwhile stays. */

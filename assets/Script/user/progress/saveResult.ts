@@ -9,6 +9,7 @@ import type { UserModel } from '../UserModel.ts';
 import { enterResult } from './levelRecords.ts';
 import { type MapStep, mapStep } from './mapStep.ts';
 import type { PVEModel } from './PVEModel.ts';
+import { reachPlace } from './placeAge.ts';
 import { earnBox } from './treasureBoxes.ts';
 
 /**
@@ -35,20 +36,21 @@ export async function saveResult(
   }
   const before = progress.getTravelState(travel);
   enterResult(progress, travel, result);
+  const step = mapStep(services.PVETopicDataManager!, idx, before, progress.getTravelState(travel));
   const saved =
     progress.owner === GUEST_KEY
       ? LocalDataManager.Instance.setPlayerPVEData(progress.playerTravelDatas, GUEST_KEY)
-      : reportLevelResult(travel, result, progress.owner).catch((error) => {
+      : reportLevelResult(travel, result, progress.owner, step.coins > 0).catch((error) => {
           if (isPractice) services.UpLoadKeywordLog(error, `UserCenter->${place}`);
           else QZLog.error(LOG_TAG.UserCenter, `${place}->`, String(error), String(error?.reason));
         });
-  const after = progress.getTravelState(travel);
-  saveStep(child, progress, mapStep(services.PVETopicDataManager!, idx, before, after));
+  saveStep(child, progress, step);
   await saved;
 }
 
 /** The map shows it later; what the child has earned is safe now. */
 function saveStep(child: UserModel, progress: PVEModel, { idx, coins, next }: MapStep): void {
+  reachPlace(progress.owner);
   if (coins) earnBox(travelTable.getTravelByIdx(idx)!, progress.owner);
   if (next !== idx && idx === progress.CurrentLevel && !child.isTeachingVideoIng) progress.savePlace(next);
 }

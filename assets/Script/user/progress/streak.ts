@@ -33,11 +33,11 @@ export async function recordPractice(child: UserModel, owner = currentKey()): Pr
 }
 
 /** Rejects when the backend can't tell; the streak then stays as it was. */
-export async function loadStreak(child: UserModel, days: number): Promise<void> {
+export async function loadStreak(child: UserModel, days: number, isQuiet = false): Promise<void> {
   if (!child.flameModel.isEnable()) return;
   if (child._isUserJoined) {
     follow(child);
-    await inSession(readFlameRecords(days), (streak) => streak && takeStreak(child, streak));
+    await inSession(readFlameRecords(days, isQuiet), (streak) => streak && takeStreak(child, streak));
   } else child.flameModel.setRecords(guestDays());
 }
 

@@ -4,11 +4,21 @@ import { currentKey, readObject, writeField } from '../../data/storage/userObjec
 import { placeOf, type Travel } from '../../data/Travel.ts';
 import { travelTable } from '../../data/TravelTable.ts';
 import { unsentResults } from '../../net/api/levelResults.ts';
+import { Reports } from '../../net/api/Reports.ts';
+import type { Answer } from '../../net/transport/HttpAPI.ts';
 import type { UserModel } from '../UserModel.ts';
 import { flyingCoins, unclaimedCoins } from './unclaimedAwards.ts';
 
 /** Of whoever plays: treasure boxes earned and not opened, by the place of the travel before them. */
 export const DUE_BOXES = 'dueTreasureBoxes';
+
+/** Under an account whose boxes the backend knows. Those of a guest lie on the device alone, as once all did. */
+const TOLD = 'areTreasureBoxesTold';
+
+const boxReports = new Reports('reportTreasureBox', takeBoxes);
+const report = (place: string, isOpened: boolean) => {
+  boxReports.send({ place, isOpened }).catch(() => {});
+};
 
 export function dueBoxes(userKey = currentKey()): string[] {
   const places = readObject(userKey)[DUE_BOXES];
@@ -27,6 +37,31 @@ export function openBox(child: UserModel, travel: Travel): void {
   if (left.length === due.length) return;
   child.Gold += knowledgeCoin();
   writeField(currentKey(), DUE_BOXES, left);
+  if (services.isUserLogin()) report(placeOf(travel), true);
+}
+
+/** What a guest has to open goes on in the account. */
+export const keepBoxesToTell = () => writeField(currentKey(), TOLD, undefined);
+
+/** Before the backend is asked for an account's boxes, it has to know those that this device alone has kept. */
+export function tellBoxes(): void {
+  const userKey = currentKey();
+  if (readObject(userKey)[TOLD]) return;
+  for (const place of dueBoxes()) report(place, false);
+  writeField(userKey, TOLD, true);
+}
+
+/** What waits for the child waits on all its devices, until one of them has opened it. */
+export function takeBoxes(boxes: Answer<'getTreasureBoxes'> | undefined): void {
+  if (!boxes) return;
+  const openedHere = boxReports.waiting().flatMap(({ body }) => (body.isOpened ? body.place : []));
+  const opened = new Set([...boxes.opened, ...openedHere]);
+  const due = new Set([...dueBoxes(), ...boxes.due]);
+  writeField(
+    currentKey(),
+    DUE_BOXES,
+    [...due].filter((place) => !opened.has(place)),
+  );
 }
 
 /** For the box behind a knowledge point's last travel. */

@@ -1,6 +1,7 @@
 import { expect, vi } from 'vitest';
 import { Random } from '#curriculum/random';
 import type { Backend } from '../../../../server/testing/backend.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
 import { TreasureChestState } from '../../data/levels.ts';
 import { travelTable } from '../../data/TravelTable.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
@@ -11,7 +12,8 @@ import { isSessionComplete } from '../session/session.ts';
 import { UserCenter } from '../UserCenter.ts';
 import { type Fate, Phone } from './phone.ts';
 
-const DAY = 86_400_000;
+const MINUTE = 60_000;
+const DAY = 1440 * MINUTE;
 const MORNING = new Date(2027, 2, 1, 9).getTime();
 const VISITS = 8;
 /** So many visits go by until the backend takes the guest's progress over. */
@@ -35,6 +37,8 @@ class Child {
   pages = 0;
   /** Midnights. */
   readonly days: number[] = [];
+  /** Where it has played last, or gone on to from there: by travel index. */
+  place = 1;
   /** What the child has won on each phone: it must find it there again, whatever has arrived. */
   readonly wonOn = new Map<Store, Child['stars']>();
 
@@ -128,11 +132,23 @@ export class Family {
         await this.playLevel(child);
         if (chance.next() < 0.2) this.fillPage(child);
         if (chance.next() < 0.1) await this.logInElsewhere(child);
+        if (chance.next() < 0.2) await this.wake();
       }
       if (chance.next() < 0.5) await this.sleep();
     }
     phone.fate = () => ({});
     for (const store of stores) for (const child of children) await this.settle(store, child);
+  }
+
+  /** What a child finds on each of the phones: where it stands, what it can spend, and the boxes that it has to open. */
+  async findsOf(child: Child) {
+    const finds: { place: number; gold: number; due: string[] }[] = [];
+    for (const store of this.stores) {
+      await this.settle(store, child);
+      const { pveModel, Gold: gold } = center.userModel;
+      finds.push({ place: pveModel!.CurrentLevel, gold, due: dueBoxes().sort() });
+    }
+    return finds;
   }
 
   /** What the backend has of a child, and what the child sees to spend. */
@@ -176,7 +192,7 @@ export class Family {
     if (path.endsWith('/sync/data') && this.visits < LATE) return { end: 'refused' };
     return {
       delay: chance.next() < 0.2 ? chance.next() * 3 : 0,
-      end: chance.pick([...Array<undefined>(9), 'lost', 'lost', 'doubled', 'refused', 'refused', 'refused']),
+      end: chance.pick([...Array<undefined>(9), 'lost', 'lost', 'doubled', 'busy', 'refused', 'refused']),
     };
   }
 
@@ -189,7 +205,9 @@ export class Family {
 
   /** The game is closed in the middle of whatever it does, and opened on one of the phones. */
   private async open(store: Store, child: Child): Promise<void> {
-    await this.goOffline(0.1);
+    // What is under way arrives meanwhile.
+    await this.goOffline(4);
+    vi.setSystemTime(Date.now() + 5 * MINUTE);
     vi.stubGlobal('localStorage', store);
     this.store = store;
     center.init();
@@ -222,7 +240,7 @@ export class Family {
     const { phone, backend } = this;
     const isIn = () => center.isUserLogin() && isSessionComplete();
     // The host hears of an earlier logout first.
-    await phone.play(0.1);
+    await phone.play(0.5);
     phone.token = (await backend.logIn(mobile)).token;
     void LoginManager.Instance.requestServerLogin();
     await phone.until(() => isIn() || phone.isPageOpen, 60);
@@ -245,6 +263,10 @@ export class Family {
     let idx = 1;
     while (progress.isPlayedLevel(idx)) idx++;
     if (idx > 1 && chance.next() < 0.15) idx = Math.ceil(chance.next() * (idx - 1));
+    // Having but a look at a level leaves the child where it was.
+    progress.CurrentLevel = Math.ceil(chance.next() * idx);
+    progress.CurrentLevel = child.place;
+    progress.CurrentLevel = idx;
     child.playToday();
     void center.reportFlameRecord();
     if (chance.next() < 0.35 && !isGuest) {
@@ -256,6 +278,8 @@ export class Family {
       child.pass(idx, stars, this.store);
       void center.savePlayerPVEChallengeData(stars, idx, 4, 1, 30);
     }
+    child.place = child.stars[idx] ? idx + 1 : idx;
+    progress.CurrentLevel = child.place;
     await this.phone.play(chance.next() * 2);
     const [place] = dueBoxes();
     if (!place || ucId !== center.userModel.ucId || chance.next() < 0.5) return;
@@ -266,6 +290,12 @@ export class Family {
     if (!center.isUserLogin()) return;
     child.pages++;
     ApiServiceManager.reportBookStatistics(100, 'G1_1_1_1').catch(() => {});
+  }
+
+  /** The phone lay there for a while. */
+  private async wake(): Promise<void> {
+    eventCenter.emit('BackHome', false);
+    await this.phone.play(this.chance.next() * 2);
   }
 
   /** The other phone takes the login over, of which this one hears with its next request. */

@@ -29,8 +29,8 @@ export type Signal = 'reply' | 'event' | 'both';
 export interface Fate {
   /** Seconds before it reaches the backend. */
   delay?: number;
-  /** The backend did as it was asked, but its answer got lost, or it did so twice; or it didn't, or never heard of it. */
-  end?: 'lost' | 'doubled' | 'refused' | 'unreachable';
+  /** The backend did as it was asked, but its answer got lost, or it did so twice; or it didn't, had too much to do, or never heard of it. */
+  end?: 'lost' | 'doubled' | 'refused' | 'busy' | 'unreachable';
 }
 
 const TOKEN = 'CX-UserAgent-appUserAuthToken';
@@ -163,6 +163,7 @@ export class Phone {
     const { delay, end } = this.fate(path);
     if (delay) await wait(delay);
     if (end === 'unreachable') return '';
+    if (end === 'busy') return { code: 'TOO_MANY_REQUESTS', status: 429, message: '' };
     if (end === 'refused') return { code: 'SERVER_ERROR', status: 500, message: '' };
     const key = JSON.stringify([url, params, header]);
     const requestId = header[REQUEST_ID] ?? this.requestIds.get(key) ?? crypto.randomUUID();
