@@ -183,3 +183,5 @@ services.CompoundADManager = CompoundADManager.Instance;
 eventCenter.on(TumiCustomEvent.OnUserNecessaryDataPrepared, () => {
   if (UserCenter.Instance.isUserLogin()) void CompoundADManager.Instance.requestSignInfo();
 });
+
+eventCenter.on('BackHome', (isNewDay) => isNewDay && CompoundADManager.Instance.init());

@@ -1,3 +1,4 @@
+import { eventCenter } from '../data/events/eventCenter.ts';
 import { Singleton } from '../data/Singleton.ts';
 import { services } from '../data/services.ts';
 import { LocalDataManager } from '../data/storage/LocalDataManager.ts';
@@ -80,12 +81,16 @@ export class PVPGameManager extends Singleton {
     return used;
   }
 
-  /** Another child has tickets of their own. */
+  /** A new day has tickets of its own, and so has another child. */
+  forgetTickets(): void {
+    this._usedTickets = -1;
+  }
+
   private noticeChild(): void {
     const { id } = UserCenter.Instance.userModel;
     if (this.owner === id) return;
     this.owner = id;
-    this._usedTickets = -1;
+    this.forgetTickets();
   }
 }
 
@@ -95,3 +100,4 @@ function usedByGuest(): number {
 }
 
 services.PVPGameManager = PVPGameManager.Instance;
+eventCenter.on('NewDay', () => PVPGameManager.Instance.forgetTickets());

@@ -15,11 +15,13 @@ import type { NetworkModuleBase } from '../net/transport/NetworkModuleBase.ts';
 import { NetworkModuleFrontEnd } from '../net/transport/NetworkModuleFrontEnd.ts';
 import { NetworkModuleNative } from '../net/transport/NetworkModuleNative.ts';
 import { type Application, installApplication } from '../net/tumi.ts';
+import { noticeNewDay } from '../user/home/returns.ts';
 import { followUpgrades } from './followUpgrades.ts';
 import { readDevice } from './readDevice.ts';
 
 /** What a phone's back key is called as a key, and the one that stands for it on a keyboard. */
 const BACK_KEYS = ['GoBack', 'BrowserBack', 'Escape'];
+const MINUTE = 60;
 /** Milliseconds between two calls to the host while the game is out of sight. */
 const CALL_INTERVAL = 16;
 /** Milliseconds within which a second press quits. */
@@ -76,6 +78,7 @@ export class App extends Component implements Application {
     this.initNetwork();
     this.initSensors();
     director.events.on('key-down', this.onKeyDown, this);
+    this.schedule(noticeNewDay, MINUTE);
     director.events.on('hide', this.callFromBehind, this);
     director.events.on('show', () => clearInterval(this.callsFromBehind), this);
   }

@@ -16,6 +16,7 @@ import { PopupBaseView } from '../../app/popups/PopupBaseView.ts';
 import { AudioClips } from '../../app/sound/AudioClips.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
 import { type GestureDetector, GestureType } from '../../app/widgets/GestureDetector.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
 import { isPREVIEW } from '../../data/platform.ts';
 import { Run } from '../../question/frame/Run.ts';
 import { DAY } from '../../user/activities/ActivityBase.ts';
@@ -123,6 +124,8 @@ export class PageActivitySevenMissionIncentives extends PopupBaseView {
     this.updateView();
     this.updateCountdown();
     this.run.every(60, () => this.updateCountdown());
+    // Each day opens tasks of its own.
+    eventCenter.on('NewDay', () => this.updateTaskList({ newTasks: [] }), this);
     activity.shouldShowProgressUpdatePopup = false;
     Object.defineProperty(globalThis, 'pageActivitySevenMissionIncentives', {
       value: this,
@@ -135,6 +138,7 @@ export class PageActivitySevenMissionIncentives extends PopupBaseView {
   protected override onDestroy(): void {
     if (this.activity) missionPage.snapshoot = this.activity.captureSnapshoot();
     super.onDestroy();
+    eventCenter.targetOff(this);
   }
 
   override onTapClose(): void {
@@ -188,7 +192,7 @@ export class PageActivitySevenMissionIncentives extends PopupBaseView {
     void this.run.play(tween(this.progressBar, this.node).to(GLIDE, { progress: to / ALL }));
   }
 
-  updateTaskList({ newTasks }: PagePlan): void {
+  updateTaskList({ newTasks }: Pick<PagePlan, 'newTasks'>): void {
     const { activity } = this;
     if (!activity) return;
     if (missionPage.isFirstShown) {

@@ -40,7 +40,17 @@ export class SignPopup extends PopupBaseView {
     tumi.sensors.trackEvent('$AppViewScreen', { $screen_name: '海岛主界面', custom_state: SCREEN });
     manager.saveSignInfoChecked();
     this.updateUI();
-    // The child may have logged in a moment ago, or yesterday, when another sign-in ran.
+    eventCenter.on('NewDay', this.readDays, this);
+    await this.readDays();
+  }
+
+  protected override onDestroy(): void {
+    super.onDestroy();
+    eventCenter.targetOff(this);
+  }
+
+  /** The child may have logged in a moment ago, or yesterday, when another sign-in ran. */
+  private async readDays(): Promise<void> {
     await manager.findSignIn();
     this.updateUI();
   }

@@ -1,4 +1,4 @@
-import { type ClickEvent, director, type Label, type Node, Toggle } from '#engine';
+import { type ClickEvent, type Label, type Node, Toggle } from '#engine';
 import { awaitHere } from '../../app/popups/awaitHere.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { AudioClips } from '../../app/sound/AudioClips.ts';
@@ -46,6 +46,8 @@ export class PVPEnterPage extends BaseView {
 
   /** The page has shown all that a match needs. */
   dataPrepared = false;
+  /** The child was away: the tickets may be another day's, and the season over. */
+  private isOld = false;
 
   private get model() {
     return UserCenter.Instance.userModel.pvpModel;
@@ -59,16 +61,19 @@ export class PVPEnterPage extends BaseView {
   @hookCheckPoint
   protected override onLoad(): void {
     super.onLoad();
-    eventCenter.on(TumiCustomEvent.SyncDataPvp, this.refreshUI, this);
-    eventCenter.on(TumiCustomEvent.OnUserNecessaryDataPrepared, this.requestUserData, this);
-    for (const notice of ['online', 'show']) director.events.on(notice, this.loadMissing, this);
+    eventCenter.on(TumiCustomEvent.SyncDataPvp, () => this.refreshUI(true), this);
+    eventCenter.on(TumiCustomEvent.OnUserNecessaryDataPrepared, () => this.requestUserData(), this);
+    eventCenter.on('BackHome', this.readAgain, this);
+    // Whoever closes a popup may first open another.
+    eventCenter.on('OnViewClose', () => this.scheduleOnce(() => this.tellLastSeason()), this);
     this.initUI();
   }
 
   @hookCheckPoint
   protected override onEnable(): void {
     void AudioController.Instance.playBackgroundMusic(AudioClips.Instance.gamepve_bgm_1);
-    if (this.dataPrepared) this.loadMissing();
+    if (this.isOld) void this.readAgain();
+    this.tellLastSeason();
   }
 
   protected override async start(): Promise<void> {
@@ -85,7 +90,6 @@ export class PVPEnterPage extends BaseView {
   protected override onDestroy(): void {
     super.onDestroy();
     eventCenter.targetOff(this);
-    director.events.offOwner(this);
   }
 
   initUI(): void {
@@ -100,20 +104,27 @@ export class PVPEnterPage extends BaseView {
   /** Nobody knows yet where the child stands: it would seem to be on the lowest rank, and in the first grade. */
   private lacksRecord = false;
 
-  private loadMissing(): void {
-    if (this.lacksRecord) void this.requestUserData();
+  /** What can't be had now stays as it is. Another tab's page waits until it is opened. */
+  private async readAgain(): Promise<void> {
+    this.isOld = !this.node.activeInHierarchy;
+    if (this.isOld || !this.dataPrepared) return;
+    await CommonRes.Instance.loadPVPSeasonInfo(true);
+    if (!this.isValid) return;
+    this.refreshSeasonUI();
+    await this.requestUserData(true);
   }
 
-  async requestUserData(): Promise<void> {
+  async requestUserData(isQuiet = false): Promise<void> {
     const center = UserCenter.Instance;
     if (!center.isUserLogin()) this.model.Grade = gradeOnMap();
-    this.lacksRecord = center.isUserLogin() && !(await center.initPVPData());
-    if (this.isValid) void this.refreshUI();
+    const hasCome = !center.isUserLogin() || (await center.initPVPData(isQuiet));
+    if (hasCome || !isQuiet) this.lacksRecord = !hasCome;
+    if (this.isValid) void this.refreshUI(isQuiet);
   }
 
   /** A guest is greeted as a king, and so is a child whose record hasn't come. */
   @hookCheckPoint
-  async refreshUI(): Promise<void> {
+  async refreshUI(isQuiet = false): Promise<void> {
     const { model } = this;
     const isLogin = UserCenter.Instance.isUserLogin() && !this.lacksRecord;
     const rank = isLogin ? (model.BigDan ?? BigDanEnum.Bronze) : BigDanEnum.King;
@@ -133,8 +144,14 @@ export class PVPEnterPage extends BaseView {
       this.dataPrepared = true;
       return;
     }
-    void this.showLastTicket();
-    if (model.lastSeasonPvpData)
+    void this.showLastTicket(isQuiet);
+    this.tellLastSeason();
+  }
+
+  /** A proud moment: it waits until nothing lies over this page. */
+  private tellLastSeason(): void {
+    const isSeen = this.node.activeInHierarchy && !PopupManager.Instance.hasPopup();
+    if (isSeen && !this.isReduced && this.model.lastSeasonPvpData)
       PopupManager.Instance.Popup(PopupResPath.PVPParagraphAupgrade, 'PVPParagraphAupgrade');
   }
 
@@ -150,6 +167,8 @@ export class PVPEnterPage extends BaseView {
 
   refreshSeasonUI(): void {
     const { CurSportsSeason, CurSportsSeasonTime } = this.model;
+    // Nobody has told yet which one runs.
+    this.season_info_node.active = CurSportsSeason > 0 && !this.isReduced;
     const days = String(CurSportsSeasonTime).padStart(2, '0');
     const block = 'Content/Top/ICON/CountDownBtn';
     this.SetText(`${block}/Content`, `S${CurSportsSeason}赛季倒计时`);
@@ -157,8 +176,8 @@ export class PVPEnterPage extends BaseView {
     this.SetText(`${block}/AnimNode/Time_1`, days[1]!);
   }
 
-  async showLastTicket(): Promise<void> {
-    const left = await PVPGameManager.Instance.getLeftTickets(true);
+  async showLastTicket(isQuiet = false): Promise<void> {
+    const left = await PVPGameManager.Instance.getLeftTickets(!isQuiet);
     if (!this.isValid) return;
     this.tickets_last_label.text = String(left);
     this.dataPrepared = true;
@@ -176,6 +195,7 @@ export class PVPEnterPage extends BaseView {
       return isH5 ? 1 : PVPGameManager.Instance.getLeftTickets(true);
     });
     if (left === undefined || this.lacksRecord) return;
+    if (!isH5) this.tickets_last_label.text = String(left);
     if (left > 0) this.matchView();
     else this.showNoTicktsPop();
   }

@@ -46,7 +46,8 @@ afterEach(() => {
 
 const isOpen = (name: string) => PopupManager.Instance.isPopupHas(name);
 const text = (name: string) => stage.find(name).getComponent('Label') as unknown as { text: string };
-const logIn = () => Object.assign(UserCenter.Instance.userModel, { _isUserJoined: true, id: 'anna' });
+const logIn = () =>
+  Object.assign(UserCenter.Instance.userModel, { _isUserJoined: true, id: 'anna', ucId: 'anna' });
 
 /** Seconds until the test holds. */
 async function secondsUntil(test: () => unknown): Promise<number> {
@@ -64,6 +65,33 @@ it('leads from the tab to the first cards, and waits only for the search and the
   expect(await secondsUntil(() => isOpen('PVPBattlePopup'))).toBeLessThan(5.2);
   expect(await secondsUntil(() => stage.find('card_0').activeInHierarchy)).toBeLessThan(0.8);
   expect(isOpen('PVPStartMatchPopup')).toBe(false);
+});
+
+it('shows the next day’s tickets and season to whoever finds the page open in the morning', async () => {
+  answers.set(HttpAPI.seasonInfo, { data: { currentSeason: 3, seasonCountdown: 1 } });
+  answers.set(HttpAPI.getPvpDailyData, { totalTimes: 20 });
+  logIn();
+  stage.show(page);
+  const season = () => ['CountDownBtn/Content', 'Time_0', 'Time_1', 'Last'].map(text);
+  await stage.until(() => text('Last').text === '0');
+  expect(season().map((label) => label.text)).toEqual(['S3赛季倒计时', '0', '1', '0']);
+
+  // What is asked for without a word gets the data alone.
+  answers.set(HttpAPI.seasonInfo, { currentSeason: 4, seasonCountdown: 92 });
+  answers.set(HttpAPI.getPvpDailyData, { totalTimes: 0 });
+  eventCenter.emit('NewDay');
+  eventCenter.emit('BackHome', true);
+  await stage.until(() => text('Last').text === '20');
+  expect(season().map((label) => label.text)).toEqual(['S4赛季倒计时', '9', '2', '20']);
+});
+
+it('makes up no season where none can be read', async () => {
+  stage.show(page);
+  await stage.until(() => text('Last').text === '1');
+  expect(stage.find('CountDownBtn').active).toBe(false);
+  answers.set(HttpAPI.seasonInfo, { currentSeason: 4, seasonCountdown: 92 });
+  eventCenter.emit('BackHome', false);
+  await stage.until(() => stage.find('CountDownBtn').active);
 });
 
 it('asks a guest for the grade in which it plays', async () => {
@@ -121,6 +149,23 @@ it('shows the best rank of the last season before the new one begins', async () 
   await stage.advance(1.2);
   expect(shown()).toEqual(['S3起始段位', true]);
   expect(UserCenter.Instance.userModel.pvpModel.lastSeasonPvpData).toBeUndefined();
+});
+
+it('tells of the last season only where the child sees it', async () => {
+  logIn();
+  stage.show(page);
+  await stage.until(() => text('Last').text === '17');
+  const covers = vi.spyOn(PopupManager.Instance, 'hasPopup').mockReturnValue(true);
+  // The answer to a battle's report.
+  const { pvpModel } = UserCenter.Instance.userModel;
+  const last = { currentSeason: 2, grade: 1, rank: '敏捷铂金', level: 2 };
+  pvpModel.syncPVPData({ grade: 1, currentSeason: 3, rank: '新秀青铜', lastSeasonPvpData: last } as never);
+  pvpModel.syncPVPData({ grade: 1, currentSeason: 3, rank: '新秀青铜' } as never);
+  await stage.advance(0.5);
+  expect(isOpen('PVPParagraphAupgrade')).toBe(false);
+  covers.mockReturnValue(false);
+  eventCenter.emit('OnViewClose');
+  await stage.until(() => isOpen('PVPParagraphAupgrade'));
 });
 
 it('lists past seasons by year', async () => {

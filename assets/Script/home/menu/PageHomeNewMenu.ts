@@ -3,7 +3,6 @@ import {
   assets,
   type Button,
   type ClickEvent,
-  director,
   type Label,
   Layout,
   type Node,
@@ -37,9 +36,6 @@ import { openSaveBird } from './saveBird.ts';
 const LIT = '#ffb733';
 const UNLIT = '#acb2bb';
 const SEVEN_MISSIONS = 'SEVEN_MISSION_INCENTIVES';
-/** Days that the streak's popup shows. */
-const WEEK = 7;
-const MINUTE = 60;
 
 export interface GradeImg {
   grade: Grade;
@@ -63,9 +59,6 @@ export class PageHomeNewMenu extends BaseView {
   tools!: Node;
   wrongSetRedDot!: Node;
 
-  /** The date that the menu shows. */
-  private today = new Date().toDateString();
-
   protected override onLoad(): void {
     super.onLoad();
     eventCenter.on(HomeEvent.UpdateFocusLevel, this.UpdateFocusLevelCallBack, this);
@@ -74,9 +67,8 @@ export class PageHomeNewMenu extends BaseView {
     eventCenter.on(ALLEVENTENUM.WrongQuestionSetChange, this.updateWrongSetRedDotStatus, this);
     eventCenter.on('StreakChanged', this.updateFlame, this);
     eventCenter.on(TumiCustomEvent.OnUserNecessaryDataPrepared, this.onUserDataPrepared, this);
-    // The game may lie in the background for a night, or be open at midnight.
-    director.events.on('show', this.noticeNewDay, this);
-    this.schedule(() => this.noticeNewDay(), MINUTE);
+    // Yesterday's flame is out; what is left of the streak comes with the next answer.
+    eventCenter.on('NewDay', this.onUserDataPrepared, this);
     this.onUserDataPrepared();
     this.updateWrongSetRedDotStatus();
     // The map may have been there first.
@@ -87,20 +79,6 @@ export class PageHomeNewMenu extends BaseView {
   protected override onDestroy(): void {
     super.onDestroy();
     eventCenter.targetOff(this);
-    director.events.offOwner(this);
-  }
-
-  protected override onEnable(): void {
-    this.noticeNewDay();
-  }
-
-  /** Yesterday's flame is out, and the backend knows what is left of the streak. */
-  private noticeNewDay(): void {
-    const today = new Date().toDateString();
-    if (this.today === today) return;
-    this.today = today;
-    this.onUserDataPrepared();
-    UserCenter.Instance.getFlameRecords(WEEK).catch(() => {});
   }
 
   private onUserDataPrepared(): void {

@@ -22,7 +22,13 @@ let home: HomeStage;
 
 beforeAll(
   () =>
-    loadPopups(ResourcesPath.PageHomeMenu, paths.UpdateAnnouncementPopup, paths.Dialog, paths.SettingPopup),
+    loadPopups(
+      ResourcesPath.PageHomeMenu,
+      paths.UpdateAnnouncementPopup,
+      paths.Dialog,
+      paths.SettingPopup,
+      paths.FlamePopup,
+    ),
   60_000,
 );
 beforeEach(() => {
@@ -51,6 +57,13 @@ describe('what greets a child', () => {
     eventCenter.emit(TumiCustomEvent.OnUserNecessaryDataPrepared);
     await home.stage.advance(0.6);
     expect(open()).toEqual([]);
+  });
+
+  it('is today’s flame alone in the web build', async () => {
+    usePlatform({ kind: 'web' });
+    await home.enter(Grade.Preschool, 0, () => UserCenter.Instance.userModel.flameModel.recordToday());
+    usePlatform({ kind: 'native' });
+    expect(PopupManager.Instance.isPopupHas('FlamePopup')).toBe(true);
   });
 
   it('is nothing in the web build, which can be left instead', async () => {

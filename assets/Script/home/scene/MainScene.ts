@@ -119,7 +119,7 @@ export class MainScene extends Component {
   /** The activity's page comes last: from there the child may go anywhere. */
   private tellNews(): void {
     if (this.tabView.currentIndex !== COREPAGE.HomePage) return;
-    if (!isH5) checkFlamePopup();
+    checkFlamePopup();
     ActivityManager.Instance.tryShowActivityProgressUpdatePopup();
   }
 
@@ -127,9 +127,9 @@ export class MainScene extends Component {
   private onPopupClosed(): void {
     this.scheduleOnce(() => {
       const isAtMap = this.tabView.currentIndex === COREPAGE.HomePage && !PopupManager.Instance.hasPopup();
-      if (!isAtMap || isH5) return;
+      if (!isAtMap) return;
       checkFlamePopup();
-      PopupManager.Instance.showAchivementPopop();
+      if (!isH5) PopupManager.Instance.showAchivementPopop();
     });
   }
 
@@ -158,7 +158,12 @@ export class MainScene extends Component {
 
   @hookCheckPoint
   beginPopups(): void {
-    if (isH5 || MainScene.initialPage === COREPAGE.PVPPage) return;
+    if (MainScene.initialPage === COREPAGE.PVPPage) return;
+    // The web build greets nobody, but today's flame is lit there too.
+    if (isH5) {
+      checkFlamePopup();
+      return;
+    }
     MainScene.reffer = MainSceneReffer.UNKNOWN;
     for (const show of startPopups) show(this.tabView.currentIndex);
     UserCenter.Instance.userModel.isFirstLogin = false;

@@ -21,6 +21,7 @@ export class LearningCard extends Component {
 
   protected override onEnable(): void {
     eventCenter.on(TumiCustomEvent.OnUserNecessaryDataPrepared, this.show, this);
+    eventCenter.on(TumiCustomEvent.UpdateLevelUnlockInfo, this.show, this);
     this.show();
   }
 

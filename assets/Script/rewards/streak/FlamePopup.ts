@@ -1,6 +1,7 @@
 import { type Component, director, type Figure, type Label, type Node, type Sprite, tween } from '#engine';
 import { PopupBaseView } from '../../app/popups/PopupBaseView.ts';
 import { AudioClips } from '../../app/sound/AudioClips.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
 import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { services } from '../../data/services.ts';
 import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
@@ -60,6 +61,11 @@ export class FlamePopup extends PopupBaseView {
     void this._popup();
   }
 
+  protected override onDestroy(): void {
+    super.onDestroy();
+    eventCenter.targetOff(this);
+  }
+
   private async _popup(): Promise<void> {
     try {
       // The backend may not have heard of today yet.
@@ -80,6 +86,8 @@ export class FlamePopup extends PopupBaseView {
   }
 
   private async handleActive(): Promise<void> {
+    // In the morning its week is over: the menu shows the new day.
+    eventCenter.on('NewDay', () => this.close(), this);
     const today = new Date().getDay();
     const week = this.flameModel.getRecent7DayRecords().slice(-today - 1);
     for (const [day, item] of this.dayItems.entries()) item.init(week[day]);
