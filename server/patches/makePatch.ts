@@ -1,4 +1,5 @@
 import { createHash } from 'node:crypto';
+import { existsSync } from 'node:fs';
 import { cp, mkdir, readdir, readFile, rename, rm, writeFile } from 'node:fs/promises';
 import { join, relative, sep } from 'node:path';
 import { pathToFileURL } from 'node:url';
@@ -45,8 +46,8 @@ async function describeFiles(folder: string) {
 
 if (process.argv[1] && import.meta.url === pathToFileURL(process.argv[1]).href) {
   const [version, files] = process.argv.slice(2);
-  if (!/^\d+$/.test(version ?? '') || !files) {
-    console.error('Usage: npx tsx server/patches/makePatch.ts <version number> <folder of files>');
+  if (!/^\d+$/.test(version ?? '') || !files || !existsSync(files)) {
+    console.error('Name a version number and a folder of files');
     process.exit(1);
   }
   await makePatch(readSettings().patchFolder, Number(version), files);

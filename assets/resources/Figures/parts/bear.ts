@@ -120,15 +120,29 @@ export const hidden =
     if (time >= from && time < to) pose.opacity = 0;
   };
 
-/** Turns on its heel, so quickly that it may have another side afterwards. */
+/** Seconds from its front to its side, and from there to its back. */
+const QUARTER = 0.12;
+
+/** Turns on its heel, so quickly that it may have another side afterwards. From the side it is nearly as stout. */
 export const heel = (at: number): Motion =>
   keys({
     scaleX: [
-      [at - 0.12, 1],
-      [at, 0.12, 'sineIn'],
-      [at + 0.12, 1, 'sineOut'],
+      [at - QUARTER, 1],
+      [at, 0.8, 'sineIn'],
+      [at + QUARTER, 1, 'sineOut'],
     ],
   });
+
+/** What it bears on its front goes round to its side before it is out of sight, and comes from the other one. */
+const roundTo =
+  (side: number, from: number, to: number): Motion =>
+  (pose, time) => {
+    const part = Math.max(0, 1 - Math.max(from - time, 0) / QUARTER);
+    const back = Math.max(0, 1 - Math.max(time - to, 0) / QUARTER);
+    const away = time < from ? part ** 2 : time >= to ? -(back ** 2) : 0;
+    pose.x += side * away;
+    pose.scaleX *= 1 - 0.5 * Math.abs(away);
+  };
 
 /** Shows its back from one moment to another, and its soles if it runs. */
 export function turned(
@@ -138,9 +152,9 @@ export function turned(
 ): BearMoves {
   const hide = hidden(from, to);
   return {
-    face: hide,
-    belly: hide,
-    end: hide,
+    face: [hide, roundTo(78, from, to)],
+    belly: [hide, roundTo(40, from, to)],
+    end: [hide, roundTo(30, from, to)],
     tail: shown(from, to),
     earLeft: wear('ear-back', from, to),
     earRight: wear('ear-back', from, to),

@@ -19,6 +19,21 @@ import { DebugSwitchVisible } from '#script/user/debug/DebugSwitchVisible';
 import { dayRow } from '../../pieces/activity/missions.tsx';
 import { Panel } from '../../pieces/panels.tsx';
 
+/** Those in front last. */
+const BUSHES = [
+  [-300, -50, 0.9],
+  [290, -54, 0.94],
+  [-6, -56, 0.92],
+  [-160, -72, 0.98],
+  [150, -76, 1],
+] as const;
+const FLOWERS = [
+  ['mushroom', -176, -206, 54],
+  ['mushroom', -134, -220, 38],
+  ['tulip', 168, -214, 56],
+  ['tulip', 30, -240, 46],
+] as const;
+
 const all = <Align left={0} right={0} top={0} bottom={0} />;
 const CARD = 'board/Lower/Card';
 const BAR = 430;
@@ -62,10 +77,19 @@ const forest = (
 const tasks = (
   <node name="Lower">
     <Align relative left={0} right={0} top={0.46} bottom={0} />
-    {/* The forest's edge, until the tasks cover it. */}
     <sprite picture="Texture/forest/hedge">
       <Align top={-70} centerX={0} />
     </sprite>
+    {/* The forest's edge, until the tasks cover it. */}
+    <node name="Meadow">
+      <Align top={0} centerX={0} />
+      {BUSHES.map(([x, y, scale]) => (
+        <sprite picture="Texture/bear/bush" x={x} y={y} scale={scale} />
+      ))}
+      {FLOWERS.map(([thing, x, y, size]) => (
+        <sprite picture={`Texture/scenery/${thing}`} width={size} height={size} x={x} y={y} />
+      ))}
+    </node>
     <Panel name="Card" width={744}>
       <Align top={-34} bottom={44} centerX={0} />
       <PadAlign edges={{ top: -60, bottom: 14 }} />
