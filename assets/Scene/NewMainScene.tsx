@@ -1,9 +1,10 @@
 import { Align, Button, handler, Prefab, ref } from '#engine';
+import { PadChange } from '#script/app/widgets/PadFitNodes';
 import { TabView } from '#script/app/widgets/TabView';
 import { MainScene } from '#script/home/scene/MainScene';
 import { TabLook } from '#script/home/scene/TabLook';
 import home from '../resources/Prefabs/Page/PageHomeNew.tsx';
-import { TabBar } from '../resources/Prefabs/pieces/bars.tsx';
+import { ON_TABLET, TabBar } from '../resources/Prefabs/pieces/bars.tsx';
 
 const all = <Align left={0} right={0} top={0} bottom={0} />;
 
@@ -17,7 +18,7 @@ export default (
       tabView={ref('bottomBar', TabView)}
       homePage={new Prefab('Prefabs/Page/PageHomeNew', home)}
       bottomBar={ref('bottomBar')}
-      buttonExitH5={ref('Btn_ExitH5')}
+      buttonExitH5={ref('bottomBar/Btn_ExitH5')}
     />
     <node name="pages_node">
       {all}
@@ -36,10 +37,10 @@ export default (
         tabContents={TABS.map((name) => (name ? ref(`/pages_node/${name}`) : null))}
       />
       <TabLook />
+      <sprite name="Btn_ExitH5" picture="Texture/ui/tile-close" active={false}>
+        <PadChange values={{ scale: ON_TABLET }} />
+        <Button handlers={[handler('/', MainScene, 'onTapExitH5')]} />
+      </sprite>
     </TabBar>
-    <sprite name="Btn_ExitH5" picture="Texture/ui/tile-close" active={false}>
-      <Align bottom={36} centerX={0} />
-      <Button handlers={[handler('/', MainScene, 'onTapExitH5')]} />
-    </sprite>
   </node>
 );

@@ -42,7 +42,7 @@ export function TopBar({
 
 /** Height of the tabs on the main screen, below which its pages don't go. */
 export const TABS = { phone: 170, tablet: 118 };
-const ON_TABLET = TABS.tablet / TABS.phone;
+export const ON_TABLET = TABS.tablet / TABS.phone;
 
 interface Tab {
   name: string;

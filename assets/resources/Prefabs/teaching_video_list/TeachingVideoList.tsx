@@ -66,10 +66,10 @@ export default (
     </layout>
     <Column top={352} gap={10} />
     <node name="lvDouSad" active={false}>
+      <Align top={352} bottom={60} />
       <sprite picture="Texture/dialog/mung-sad" y={120} />
       <label
-        text="知识点精心打磨中， 请小朋友和家长耐心等待一下～"
-        wrap={470}
+        text={'知识点精心打磨中，\n请小朋友和家长耐心等待一下～'}
         size={36}
         lineHeight={56}
         color={TYPE.quiet}
