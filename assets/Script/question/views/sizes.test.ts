@@ -1,8 +1,18 @@
 import { expect, it } from 'vitest';
+import { Label } from '#engine';
 import { askType } from '../testing/ask.tsx';
 
 /** On a phone 68 mm wide. */
 const FOUR_MM = 45;
+
+it('the numbers of a number line can be read on a phone', async () => {
+  const { view } = await askType(20, '13+5=?', '18', { height: 1365 });
+  const labels = view.node.getChildByName('Stack/line')!.getComponentsInChildren(Label);
+  expect(labels.map(({ text }) => Number(text))).toEqual([10, 11, 12, 13, 14, 15, 16, 17, 18, 19, 20]);
+  // Digits take so much of a label's size.
+  const heights = labels.map(({ size, node }) => 0.72 * size * node.worldScale.y);
+  expect(Math.min(...heights)).toBeGreaterThan(0.74 * FOUR_MM);
+});
 
 /** Things to count by their nodes' names, and how wide they are drawn, where the node doesn't say so. */
 it.each([

@@ -16,11 +16,11 @@ const arc = new Prefab(
 /** The numbers lie 57 apart; jumps end at its upper edge. */
 function Axis() {
   return (
-    <sprite name="axis" picture="Texture/art/rule" width={628} height={10} y={-26}>
+    <sprite name="axis" picture="Texture/art/rule" width={628} height={10} y={-20}>
       {NUMBERS.map((number) => (
         <node x={(number - 15) * 57}>
           <sprite picture="Texture/art/rule" width={24} height={10} angle={90} />
-          <label text={`${number}`} size={36} y={-36} color={INK.given} />
+          <label text={`${number}`} size={47} y={-41} color={INK.given} />
         </node>
       ))}
     </sprite>
@@ -36,9 +36,9 @@ export default (
       {...rowCells}
     />
     <Stack>
-      <node name="line" height={130}>
+      <node name="line" height={150}>
         <Axis />
-        <node name="AxisContainer" />
+        <node name="AxisContainer" y={6} />
       </node>
       <Row name="TopicContainer" />
     </Stack>

@@ -42,7 +42,7 @@ function seedBag(name: string, Bag: typeof Bag100 | typeof Bag102): Prefab {
     name,
     <figure name={name} source="Figures/seed-bag" width={196} height={250} anchorY={0.45}>
       <Bag spine={ref('', Figure)} txt={ref('Number', Label)} />
-      <label name="Number" size={76} color={INK.given}>
+      <label name="Number" size={80} color={INK.given}>
         <Socket part="number" />
       </label>
     </figure>,
