@@ -2,8 +2,8 @@ import { Component, Label, Layout, type Node, type Prefab, tween } from '#engine
 import type { Run } from '../Run.ts';
 import { Blank } from './Blank.ts';
 
-/** Beyond the edge of the screen. */
-const AWAY = 800;
+/** Beyond the edge of the screen, on tablets too, where a scene is smaller. */
+const AWAY = 920;
 /** Seconds of the way in or out. */
 const WAY = 0.6;
 /** What stays free of the sheet beside and above the row. */
