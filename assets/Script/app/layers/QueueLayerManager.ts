@@ -6,10 +6,6 @@ export class QueueLayerManager extends LayerManager {
   private onScreen: LayerInterface | null = null;
   private readonly holders = new Set<object>();
 
-  get isHeld(): boolean {
-    return this.holders.size > 0;
-  }
-
   override pushView(view: LayerInterface): void {
     console.debug(` QueueLayerManager pushView ${view.getName()}`);
     if (this.has(view) && !view.isRepeatPop()) {
@@ -49,7 +45,7 @@ export class QueueLayerManager extends LayerManager {
   private showHead(): void {
     const head = this.list[0] ?? null;
     if (head === this.onScreen) return;
-    this.onScreen = this.isHeld ? null : head;
+    this.onScreen = this.holders.size ? null : head;
     if (this.onScreen) this.show(this.onScreen);
   }
 }

@@ -5,6 +5,7 @@ import { eventCenter } from '../../data/events/eventCenter.ts';
 import { services } from '../../data/services.ts';
 import { ResType } from '../assets/ResLoader.ts';
 import { UIManager } from '../layers/UIManager.ts';
+import { beginGame, endGame } from '../playing.ts';
 import { SceneManager } from '../scenes/SceneManager.ts';
 import { SlowPrefabs } from '../testing/prefabs.ts';
 import { PopupBaseView } from './PopupBaseView.ts';
@@ -284,6 +285,30 @@ test('on the way to another scene nothing opens that was asked for before; what 
   await openLoaded('B', STACK);
   expect([log, shown()]).toEqual([['A init without view', 'B load', 'B init', 'B start'], 'B']);
   leaving.mockRestore();
+});
+
+test('over a game opens only what was asked for in it; the queue waits for its end', async () => {
+  const game = stage.show(new Node('Game')).addComponent(PopupBaseView);
+  open('A', STACK);
+  open('B');
+  await frames();
+  beginGame(game);
+  for (let loads = 2; loads > 0; loads--) prefabs.settle();
+  await openLoaded('C', STACK);
+  expect(shown()).toBe('C');
+  endGame(game);
+  expect(shown()).toBe('CB');
+});
+
+test('a page that takes long says that its door was tapped', async () => {
+  const told = vi.spyOn(ToastManager.Instance, 'showWhile').mockResolvedValue();
+  open('A', STACK);
+  await frames();
+  const [[text, isAwaited]] = told.mock.calls as [[string, () => boolean]];
+  expect([text, isAwaited()]).toEqual(['请稍等', true]);
+  prefabs.settle();
+  await frames();
+  expect(isAwaited()).toBe(false);
 });
 
 test('a closed popup gives its prefab back, unless it repeats, keeps it, or the next one is loading it', async () => {

@@ -7,6 +7,7 @@ import { services } from '../../data/services.ts';
 import { addPopup } from '../layers/LayerManager.ts';
 import { UIIndex } from '../layers/UIIndex.ts';
 import { UIManager } from '../layers/UIManager.ts';
+import { isPlaying } from '../playing.ts';
 import { SceneManager } from '../scenes/SceneManager.ts';
 import { Dialog, DialogIp } from './Dialog.ts';
 import type { PopupBaseView } from './PopupBaseView.ts';
@@ -72,7 +73,7 @@ export class PopupManager extends Singleton {
     recursion = false,
     closeCallBack: (() => void) | null = null,
   ): void {
-    const isWanted = recursion ? this.getMinPriorityPopup()!.isWanted : watchScene(kind);
+    const isWanted = recursion ? this.getMinPriorityPopup()!.isWanted : watchPlace(kind);
     if (kind === UIIndex.QUEUE && !recursion) {
       const priority = this.getMaxPriority() + 1;
       this.priorityQueuePopupList.push({
@@ -236,9 +237,13 @@ export class PopupManager extends Singleton {
     isWanted: () => boolean,
   ): Promise<void> {
     const { queue } = UIManager.Instance;
-    const request = {};
-    if (kind === UIIndex.STACK) queue.hold(request);
+    const request = { isLoading: true };
+    if (kind === UIIndex.STACK) {
+      queue.hold(request);
+      void ToastManager.Instance.showWhile('请稍等', () => request.isLoading);
+    }
     const prefab = await (isWanted() ? SceneManager.Instance.resLoader.load<Prefab>(path) : null);
+    request.isLoading = false;
     const isLate = !isWanted();
     // Whoever tapped something waits for it.
     if (!prefab && kind === UIIndex.STACK && !isLate) void ToastManager.Instance.showToast(UNOPENED);
@@ -261,15 +266,17 @@ export class PopupManager extends Singleton {
 }
 
 /**
- * Tells whether a popup that has been fetched may still open: what was asked for on the map doesn't lie over a level. A
- * question about the network goes along, and other popups, but for the queue's, may belong to the way itself.
+ * Tells whether a popup that has been fetched may still open: what was asked for on the map lies neither over a level nor
+ * over a battle. A question about the network goes along, and the queue waits for the end of a game by itself.
  */
-function watchScene(kind: UIIndex): () => boolean {
+function watchPlace(kind: UIIndex): () => boolean {
   if (kind === UIIndex.NETWORK) return () => true;
   const { canvas } = director;
   const isLeaving = () => SceneManager.Instance.isLoadingScene();
-  const isOfTheWay = kind !== UIIndex.QUEUE && isLeaving();
-  return () => director.canvas === canvas && (isOfTheWay || !isLeaving());
+  if (kind === UIIndex.QUEUE) return () => director.canvas === canvas && !isLeaving();
+  // It may belong to the way, or to the game itself.
+  const [wasLeaving, wasPlaying] = [isLeaving(), isPlaying()];
+  return () => director.canvas === canvas && (wasLeaving || !isLeaving()) && (wasPlaying || !isPlaying());
 }
 
 Object.assign(globalThis, { PopupManager });

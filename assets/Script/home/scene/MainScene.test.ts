@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { storage } from '#engine/storage';
 import { playTime } from '../../app/playTime.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
@@ -64,6 +64,16 @@ describe('what greets a child', () => {
     await home.enter(Grade.Preschool, 0, () => UserCenter.Instance.userModel.flameModel.recordToday());
     usePlatform({ kind: 'native' });
     expect(PopupManager.Instance.isPopupHas('FlamePopup')).toBe(true);
+  });
+
+  it('is also what was earned behind a popup, once that closes', async () => {
+    await home.enter(Grade.Preschool, 0);
+    PopupManager.Instance.Popup(paths.SettingPopup, 'SettingPopup');
+    await home.stage.advance(0.1);
+    const rewards = vi.spyOn(PopupManager.Instance, 'showAchivementPopop');
+    PopupManager.Instance.closePopupByName('SettingPopup');
+    await home.stage.advance(0.1);
+    expect(rewards).toHaveBeenCalledOnce();
   });
 
   it('is nothing in the web build, which can be left instead', async () => {

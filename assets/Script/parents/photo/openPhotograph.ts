@@ -1,6 +1,6 @@
 import { frame, wait } from '#engine';
 import { ResourceManager } from '../../app/assets/ResourceManager.ts';
-import { UIManager } from '../../app/layers/UIManager.ts';
+import { isPlaying } from '../../app/playing.ts';
 import { awaitHere } from '../../app/popups/awaitHere.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { ToastManager } from '../../app/popups/ToastManager.ts';
@@ -85,7 +85,7 @@ async function upload(
 
 /** Whoever closes the camera before the page is judged may play meanwhile. */
 async function untilNobodyPlays(): Promise<void> {
-  while (UIManager.Instance.queue.isHeld || SceneManager.Instance.isLoadingScene()) await wait(0.5);
+  while (isPlaying() || SceneManager.Instance.isLoadingScene()) await wait(0.5);
 }
 
 /** What the code on a workbook page stands for; without it the page is judged all the same. */

@@ -14,6 +14,7 @@ import {
   tween,
 } from '#engine';
 import type { PicturePath } from '#engine/assets/pictures';
+import { awaitHere } from '../../app/popups/awaitHere.ts';
 import { PopupBaseView } from '../../app/popups/PopupBaseView.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { SceneManager } from '../../app/scenes/SceneManager.ts';
@@ -320,7 +321,8 @@ export class PageRatingNew extends PopupBaseView {
     const [first] = RatingManagerV2.Instance.getRatingKnowledgeInfoList(gradeType, gradeId, term);
     if (!first) return;
     const { knowledgePointId } = first;
-    if (!(await RatingManagerV2.Instance.saveRatingInfo(gradeType, gradeId, knowledgePointId))) return;
+    const save = () => RatingManagerV2.Instance.saveRatingInfo(gradeType, gradeId, knowledgePointId);
+    if (!(await awaitHere(this, save))) return;
     const travel = PVETopicDataManager.Instance.getCurTravel();
     if (director.sceneName === SceneName.LoginScene && travel) {
       this.close();
