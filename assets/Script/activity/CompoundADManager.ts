@@ -33,11 +33,16 @@ export class CompoundADManager extends Singleton {
 
   /** After each login. */
   init(): void {
+    this.signModel = undefined;
+    this.readDay();
+  }
+
+  /** What is known stays until the new day's has come. */
+  readDay(): void {
     if (!isH5) void this.load();
   }
 
   private async load(): Promise<void> {
-    this.signModel = undefined;
     const ads = ADService.getInstance();
     await Promise.all([
       ads.getAdConfigInfo('CompoundADGZH').then((ad) => {
@@ -184,4 +189,6 @@ eventCenter.on(TumiCustomEvent.OnUserNecessaryDataPrepared, () => {
   if (UserCenter.Instance.isUserLogin()) void CompoundADManager.Instance.requestSignInfo();
 });
 
-eventCenter.on('BackHome', (isNewDay) => isNewDay && CompoundADManager.Instance.init());
+eventCenter.on('BackHome', (isNewDay) => {
+  if (isNewDay) CompoundADManager.Instance.readDay();
+});

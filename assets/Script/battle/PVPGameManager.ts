@@ -53,7 +53,7 @@ export class PVPGameManager extends Singleton {
   async consumeTickets(): Promise<void> {
     this.noticeChild();
     if (UserCenter.Instance.isUserLogin()) {
-      this._usedTickets++;
+      if (this._usedTickets >= 0) this._usedTickets++;
       return;
     }
     this._usedTickets = usedByGuest() + 1;

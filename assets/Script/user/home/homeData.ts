@@ -37,6 +37,9 @@ const HOME_LOADS = [
   'wrongQuestions',
 ] as const;
 
+/** The web build that is nothing but the king battle has no home. */
+const isKingBattleAlone = () => isH5 && ExportH5Modle === H5Modle.PVP;
+
 /** Gets everything ready for whoever has just logged in, guest or account. Stops when someone else does. */
 export async function updateUserData(center: UserCenter): Promise<void> {
   const lasts = watchSession();
@@ -62,8 +65,7 @@ export async function updateUserData(center: UserCenter): Promise<void> {
   if (center.isUserLogin()) await load(center, 'guest');
   if (!lasts()) return;
   if (center.dataOwner !== child.ucId) forgetOthers(center);
-  const isKingBattleOnly = isH5 && ExportH5Modle === H5Modle.PVP;
-  const loaded = isKingBattleOnly ? undefined : center.updateTheDataNecessaryToEnterTheHomePage();
+  const loaded = isKingBattleAlone() ? undefined : center.updateTheDataNecessaryToEnterTheHomePage();
   // Requests leave one a frame: those that the child waits for go first.
   center.setUserTag();
   await loaded;
@@ -110,7 +112,7 @@ export async function loadWhatFailed(center: UserCenter, hasJustLoggedIn: boolea
  * login still lasts; nobody is asked about either. The map is drawn anew only where something on it has changed.
  */
 export async function refreshHome(center: UserCenter, isNewDay: boolean): Promise<void> {
-  if (!isSessionComplete()) return;
+  if (!isSessionComplete() || isKingBattleAlone()) return;
   const lasts = watchSession();
   if (isNewDay) void loadDay(center);
   const place = savedPlace();

@@ -182,6 +182,47 @@ describe('a login', () => {
     expect((await phone.accountOf(mobile)).levels).toEqual([1, 2]);
   });
 
+  it('has ended on a phone that comes back after the child has played elsewhere, before anything is tapped', async () => {
+    const mobile = newNumber();
+    await start();
+    await logIn(mobile);
+    const tablet = await backend.logIn(mobile);
+    await tablet.get('POST /api/varko/user/v2/reportPveData', {
+      ...{ gradeType: 1, travelId: 1111, star: 3 },
+      ...{ correctQuestionNumber: 5, incorrectQuestionNumber: 0, timeCost: 20 },
+    });
+    vi.setSystemTime(Date.now() + 3_600_000);
+    director.events.emit('show');
+    await phone.until(() => phone.isPageOpen, 5);
+    await phone.answerPage(mobile);
+    await phone.until(() => center.isUserLogin() && isSessionComplete());
+    expect(travels()).toEqual([1]);
+  });
+
+  it('that still lasts brings what has changed, without a word about a network that is lost', async () => {
+    const mobile = newNumber();
+    const asked = vi.spyOn(popups, 'triesAgain');
+    await start();
+    await logIn(mobile);
+    await phone.play(2);
+    const comeBack = async () => {
+      vi.setSystemTime(Date.now() + 3_600_000);
+      director.events.emit('show');
+      await phone.play(3);
+    };
+    // Another page with the same login.
+    const { ucId, userToken } = center.userModel;
+    await backend.store.write((database) =>
+      database.updateTable('account').set({ gold: 70 }).where('id', '=', ucId).execute(),
+    );
+    phone.fate = () => ({ end: 'unreachable' });
+    await comeBack();
+    expect([center.userModel.Gold, asked.mock.calls.length]).toEqual([0, 0]);
+    phone.fate = () => ({});
+    await comeBack();
+    expect([center.userModel.Gold, center.userModel.userToken === userToken]).toEqual([70, true]);
+  });
+
   it('leaves a guest’s progress alone when another’s account is removed and made anew', async () => {
     const mobile = newNumber();
     await start();
