@@ -8,6 +8,8 @@ import { ToastManager } from '../../app/popups/ToastManager.ts';
 import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import { SceneName } from '../../data/paths.ts';
+import { hasWaitingReports } from '../../net/api/Reports.ts';
+import { dueBoxes } from '../progress/treasureBoxes.ts';
 import { isSessionComplete } from '../session/session.ts';
 import { Phone, type Signal } from '../testing/phone.ts';
 import { UserCenter } from '../UserCenter.ts';
@@ -221,6 +223,29 @@ describe('a login', () => {
     phone.fate = () => ({});
     await comeBack();
     expect([center.userModel.Gold, center.userModel.userToken === userToken]).toEqual([70, true]);
+  });
+
+  it('tells the backend of treasure boxes that an older game kept on the device alone', async () => {
+    const mobile = newNumber();
+    await start();
+    await logIn(mobile);
+    const { ucId } = center.userModel;
+    for (const idx of [1, 2, 3, 4]) void phone.pass(idx);
+    await phone.until(() => !hasWaitingReports());
+    const user = JSON.parse(storage.getItem(`User_${ucId}`)!);
+    storage.setItem(
+      `User_${ucId}`,
+      JSON.stringify({ ...user, dueTreasureBoxes: ['1_1114'], areTreasureBoxesTold: undefined }),
+    );
+    await backend.store.write((database) =>
+      database.deleteFrom('document').where('accountId', '=', ucId).where('name', '=', 'boxes').execute(),
+    );
+    await restart();
+    await phone.play(1);
+    storage.clear();
+    await restart();
+    await phone.play(1);
+    expect([dueBoxes(), center.userModel.Gold]).toEqual([['1_1114'], 0]);
   });
 
   it('leaves a guest’s progress alone when another’s account is removed and made anew', async () => {
