@@ -6,6 +6,8 @@ import { eventCenter } from '../../data/events/eventCenter.ts';
 import { Grade } from '../../data/grades.ts';
 import { PopupResPath as paths, ResourcesPath } from '../../data/paths.ts';
 import { usePlatform } from '../../data/platform.ts';
+import { CalculateBridge } from '../../net/host/CalculateBridge.ts';
+import { ActivityBase, activityClasses } from '../../user/activities/ActivityBase.ts';
 import { loadPopups } from '../../user/settings/testing/parent.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { homePage } from '../map/homePage.ts';
@@ -39,6 +41,27 @@ it.each([
   menu().updateFlame();
   expect([flameTxt.text, flameTxt.color]).toEqual([shown, colour]);
   if (isPending) expect(flameImg.picture).toBe(picture);
+});
+
+it('the birds call again when another quarter begins', async () => {
+  const quarter = (startTime: string, endTime: string) => ({
+    configValue: { activityKey: 'SAVE_BIRD', startTime, endTime, duration: 90 },
+  });
+  activityClasses.set('SAVE_BIRD', ActivityBase);
+  let rules = [quarter('2027-01-01', '2027-04-01')];
+  vi.spyOn(CalculateBridge.Instance, 'getMultipleAdContent').mockImplementation((_key, take) => take(rules));
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2027, 2, 31, 21) });
+  await UserCenter.Instance.requestActivityConfig();
+  await home.enter(Grade.Preschool, 0);
+  const { node } = menu().btnActivitySaveBird;
+  expect(node.active).toBe(true);
+  vi.setSystemTime(new Date(2027, 3, 2, 8));
+  rules = [quarter('2027-04-01', '2027-07-01')];
+  eventCenter.emit('NewDay');
+  expect(node.active).toBe(false);
+  eventCenter.emit('BackHome', true);
+  await home.stage.until(() => node.active);
+  vi.useRealTimers();
 });
 
 it('the navigation leads to a knowledge point, which the menu then names', async () => {
