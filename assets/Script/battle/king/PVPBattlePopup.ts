@@ -1,4 +1,5 @@
 import type { Node, Prefab } from '#engine';
+import { endGame } from '../../app/playing.ts';
 import { PopupManager, UIIndex } from '../../app/popups/PopupManager.ts';
 import { AudioClips } from '../../app/sound/AudioClips.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
@@ -322,6 +323,7 @@ export class PVPBattlePopup extends CardBattle {
 
     await shown;
     seen('王者对战对战数据', { custom_state });
+    endGame(this);
     PopupManager.Instance.Popup<PVPBattleResultPopup>(
       PopupResPath.PVPBattleResultPopup,
       'PVPBattleResultPopup',

@@ -10,7 +10,7 @@ import {
   standStill,
   tween,
 } from '#engine';
-import { beginGame, endGame } from '../../app/playing.ts';
+import { beginGame } from '../../app/playing.ts';
 import { Dialog, DialogIp } from '../../app/popups/Dialog.ts';
 import { PopupBaseView } from '../../app/popups/PopupBaseView.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
@@ -289,7 +289,6 @@ export abstract class CardBattle extends PopupBaseView {
   /** Stops everything for good. */
   protected end(): void {
     this.isOver = true;
-    endGame(this);
     this.gameEnd = true;
     if (this.robot) this.robot.gameEnd = true;
     this.followPauses();

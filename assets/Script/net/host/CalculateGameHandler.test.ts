@@ -1,8 +1,9 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { director } from '#engine';
+import { director, Node } from '#engine';
 import { storage } from '#engine/storage';
+import { beginGame, endGame } from '../../app/playing.ts';
+import { PopupBaseView } from '../../app/popups/PopupBaseView.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
-import { SceneManager } from '../../app/scenes/SceneManager.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import { usePlatform } from '../../data/platform.ts';
 import { type SessionUser, services } from '../../data/services.ts';
@@ -75,9 +76,10 @@ it('has web pages opened, but no other addresses, none while the child plays, an
   expect(open(page)).toEqual([['tumi://com.veltrano.bridge.webview.GameWebViewHandler/showWebView', page]]);
   for (const url of ['', 'javascript:alert(1)', 'file:///etc/passwd', 'tel:110'])
     expect(open({ url })).toEqual([]);
-  SceneManager.Instance.curScene = 'PVEScene';
-  expect(open(page)).toEqual([]);
-  SceneManager.Instance.curScene = undefined;
+  const game = new Node('Game').addComponent(PopupBaseView);
+  setTimeout(() => beginGame(game), 500);
+  expect([open(page), open(page)]).toEqual([[], []]);
+  endGame(game);
   usePlatform({ os: 'ios' });
   expect(open(page)).toEqual([]);
   gate.mock.calls[0]![0]();

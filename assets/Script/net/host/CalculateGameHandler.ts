@@ -1,8 +1,8 @@
+import { isPlaying } from '../../app/playing.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { SceneManager } from '../../app/scenes/SceneManager.ts';
 import { type EventHub, eventCenter } from '../../data/events/eventCenter.ts';
 import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
-import { SceneName } from '../../data/paths.ts';
 import { services } from '../../data/services.ts';
 import { accountKey, writeObject } from '../../data/storage/userObjects.ts';
 import { logOut } from '../api/logOut.ts';
@@ -50,14 +50,13 @@ export class CalculateGameHandler {
 
   /** Opens a web page a moment later, on iOS behind the parent gate; never while the child plays. */
   static showWebView(page?: WebPage): void {
-    if (PopupManager.Instance.isPopupHas('PVPBattlePopup')) return;
-    if (SceneManager.Instance.curScene === SceneName.PVEScene) return;
-    if (!isWebPage(page?.url)) return;
+    const isBusy = () => isPlaying() || SceneManager.Instance.isLoadingScene();
+    if (isBusy() || !isWebPage(page?.url)) return;
     const open = async () => {
       const reply = await askHostForText('webview.GameWebViewHandler/showWebView', page);
       console.log('打开成功', reply);
     };
-    setTimeout(() => PopupManager.Instance.openForParents(open), 1000);
+    setTimeout(() => isBusy() || PopupManager.Instance.openForParents(open), 1000);
   }
 }
 
