@@ -4,8 +4,11 @@ import { build } from 'esbuild';
 
 const bundledServer = fileURLToPath(new URL('../.cache/server/main.js', import.meta.url));
 
-/** Arguments with which Node runs the compiled server: half the memory of one that compiles itself at the start. */
-export const serverArguments = ['--max-semi-space-size=8', bundledServer];
+/**
+ * Arguments with which Node runs the compiled server: half the memory of one that compiles itself at the start. Without
+ * the second one Node sometimes takes what a request needs for lasting, and clears it away late.
+ */
+export const serverArguments = ['--max-semi-space-size=8', '--no-allocation-site-pretenuring', bundledServer];
 
 /** The server, what it runs aside, and the tools of operators. */
 const programs = ['main.ts', 'workbook/work.ts', 'store/toPostgres.ts', 'patches/makePatch.ts'];

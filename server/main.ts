@@ -28,10 +28,11 @@ export async function startServer(changes: Partial<Settings> = {}): Promise<Runn
   const settings = { ...readSettings(), ...changes };
   const store = await openStore(settings.database, settings.databaseConnections);
   const app = createApp(store, settings);
+  const farewell = new Farewell();
   const { server, port } = await new Promise<{ server: Server; port: number }>((resolve, reject) => {
-    const server = serve({ fetch: app.fetch, port: settings.port, hostname: settings.host }, (address) =>
-      resolve({ server, port: address.port }),
-    ) as Server;
+    const { host: hostname, port } = settings;
+    const options = { fetch: app.fetch, port, hostname, serverOptions: farewell.options };
+    const server = serve(options, (address) => resolve({ server, port: address.port })) as Server;
     server.keepAliveTimeout = KEPT_FOR;
     server.once('error', reject);
   }).catch(async (failure: NodeJS.ErrnoException) => {
@@ -39,7 +40,6 @@ export async function startServer(changes: Partial<Settings> = {}): Promise<Runn
     if (failure.code !== 'EADDRINUSE') throw failure;
     throw new CannotStart(`Port ${settings.port} is taken: choose another one with PORT`);
   });
-  const farewell = new Farewell(server);
   const leaveHouse = keepHouse(store, settings);
   return {
     port,
