@@ -15,6 +15,7 @@ export default (
     name="TopicView_109"
     view={
       <TopicView109
+        hasHill
         contentNode={ref('Content')}
         keyboardPfb={keyboardPfb}
         stage={ref('Content/Board', SceneFit)}

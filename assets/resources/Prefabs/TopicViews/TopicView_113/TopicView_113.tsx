@@ -40,6 +40,7 @@ export default (
     name="TopicView_113"
     view={
       <TopicView113
+        hasHill
         contentNode={ref('Content')}
         animalCfgs={animalCfgs}
         leftLand={ref('Content/Playground/LandLeft', Land113)}

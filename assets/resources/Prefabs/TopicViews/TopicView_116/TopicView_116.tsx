@@ -50,6 +50,7 @@ export default (
     name="TopicView_116"
     view={
       <TopicView116
+        hasHill
         contentNode={ref('Content')}
         animalCfgs={animalCfgs}
         rightSpine={ref('Content/Cheer', Figure)}

@@ -23,6 +23,7 @@ export default (
     name="TopicView_122"
     view={
       <TopicView122
+        hasHill
         contentNode={ref('Content')}
         keyboardPfb={keyboardPfb}
         stage={ref('Content/Stage', SceneFit)}

@@ -27,6 +27,7 @@ export default (
     name="TopicView_124"
     view={
       <TopicView124
+        hasHill
         contentNode={ref('Content')}
         animalCfgs={animalCfgs}
         option={ref('Content/Tools/Option124', Option124)}
