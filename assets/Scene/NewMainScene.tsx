@@ -28,7 +28,7 @@ export default (
       name="bottomBar"
       tabs={[
         { name: 'HomePage', text: '练习', picture: 'Texture/home/tab-practice' },
-        { name: 'PVPPage', text: '对战', picture: 'Texture/home/tab-battle' },
+        { name: 'PVPPage', text: '对战', picture: 'Texture/home/tab-battle', gleams: true },
         { name: 'ParentsCenterPage', text: '我的', picture: 'Texture/home/tab-parents' },
       ]}
     >

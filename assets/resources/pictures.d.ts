@@ -739,6 +739,7 @@ interface PictureNames {
   'Texture/home/flame-unlit': true;
   'Texture/home/gate': true;
   'Texture/home/gift': true;
+  'Texture/home/gleam': true;
   'Texture/home/jump-tip': true;
   'Texture/home/land-farm': true;
   'Texture/home/land-peaks': true;

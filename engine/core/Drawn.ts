@@ -82,7 +82,8 @@ export abstract class Drawn extends Place {
     this._mask = shape;
     if (!shape) return;
     this._view!.addChildAt(shape, 0);
-    this._view!.mask = shape;
+    // Of a picture what is visible counts, not how red it is.
+    this._view!.setMask({ mask: shape, channel: 'alpha' });
   }
 
   /** @internal Draws the node larger or smaller than it is; nothing else notices. */

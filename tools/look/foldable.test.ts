@@ -52,7 +52,7 @@ const isNear = (a: Place) => (b: Place) =>
 
 test.each([
   ...['map-farm', 'parents', 'king', 'placement', 'cup-cabinet', 'badge-album', 'study-report', 'wrong-book'],
-  ...['50', '76', '91', '93', '109', '117', '120', '122'],
+  ...['50', '76', '91', '93', '107', '109', '117', '120', '122'],
 ])('a foldable that is opened and closed shows %s as if it had always been so', async (name) => {
   for (const last of [PHONE, TABLET]) {
     const first = last === PHONE ? TABLET : PHONE;

@@ -22,10 +22,18 @@ export class Fluxay extends Component {
     own.useNaturalSize();
     const mask = this.getComponent(Mask);
     if (mask) mask.picture = picture;
+    this.shine(false);
   }
 
   protected override start(): void {
     this.scheduleOnce(() => this.sweep(), Math.max(0, this.delayTime));
+  }
+
+  /** A mask costs time in every frame: it is there only for the light. */
+  private shine(isOn: boolean): void {
+    this.light.node.opacity = isOn ? 255 : 0;
+    const mask = this.getComponent(Mask);
+    if (mask) mask.enabled = isOn;
   }
 
   private sweep(): void {
@@ -35,7 +43,9 @@ export class Fluxay extends Component {
     node.setPosition(-way, 0);
     stopTweens(node);
     tween(node)
+      .call(() => this.shine(true))
       .to(this.fluxayTime, { x: way })
+      .call(() => this.shine(false))
       .set({ x: -way })
       .delay(this.intervalTime)
       .repeatForever()

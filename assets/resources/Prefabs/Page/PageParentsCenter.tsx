@@ -199,7 +199,7 @@ export default (
             <node width={672} height={164}>
               <layout type="row" resize="container">
                 <Tool name="RatingBtn" picture="Texture/parents/rating" text="定级" />
-                <Tool name="Achievement" picture="Texture/parents/achievement" text="成就" />
+                <Tool name="Achievement" picture="Texture/parents/achievement" text="成就" gleams />
                 <Tool name="BookPrint" picture="Texture/parents/print" text="口算册" />
                 <Tool name="TakePhotosToTheTopicBtn" picture="Texture/parents/photo" text="拍照判题" />
               </layout>

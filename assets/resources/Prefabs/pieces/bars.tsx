@@ -2,6 +2,7 @@ import { Align, BlockInput, Button, type Children, type NodeProps, ProgressBar, 
 import type { PicturePath } from '#engine/assets/pictures';
 import { PadChange } from '#script/app/widgets/PadFitNodes';
 import { TileButton } from './buttons.tsx';
+import { Gleaming } from './gleaming.tsx';
 
 const TRACK = 476;
 /** The bar lies this far inside its track. */
@@ -48,6 +49,8 @@ interface Tab {
   name: string;
   text: string;
   picture: PicturePath;
+  /** It is of gold. */
+  gleams?: boolean;
 }
 
 /** The pages of the main screen. `children` belong to the bar, whose tabs stand in "Functions". */
@@ -64,7 +67,11 @@ export function TabBar({ name, tabs, children }: { name: string; tabs: readonly 
           <node name={tab.name} width={width} height={TABS.phone} x={(index + 0.5) * width - 384}>
             <PadChange values={{ scale: ON_TABLET }} />
             <Button />
-            <sprite name="Icon" picture={tab.picture} y={22} scale={0.95} />
+            {tab.gleams ? (
+              <Gleaming name="Icon" picture={tab.picture} y={22} scale={0.95} />
+            ) : (
+              <sprite name="Icon" picture={tab.picture} y={22} scale={0.95} />
+            )}
             <label name="Label" text={tab.text} size={32} color="#9b8672" y={-48} />
           </node>
         ))}

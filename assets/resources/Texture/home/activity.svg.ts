@@ -1,6 +1,6 @@
 import bear from '../bear/parts.svg.ts';
 import bird from '../bird/parts.svg.ts';
-import { layer } from '../shapes.ts';
+import { layer, svg } from '../shapes.ts';
 
 const SIZE = 84;
 const BEAR = ['ear', '-ear', 'tuft', 'head', 'cheeks', 'muzzle', 'mouth', 'nose', 'eyes'];
@@ -22,6 +22,12 @@ const seal = (box: string, drawing: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${box}" width="${SIZE}" height="${SIZE}" data-scale="2">${drawing}</svg>`;
 
 export default {
+  /** Slides over what is of gold. */
+  gleam: svg(
+    56,
+    100,
+    '<defs><linearGradient id="light"><stop stop-color="#FFF4B8" stop-opacity="0"/><stop offset=".5" stop-color="#FFF9D2" stop-opacity=".8"/><stop offset="1" stop-color="#FFF4B8" stop-opacity="0"/></linearGradient></defs><path d="M30 0 H56 L26 100 H0 Z" fill="url(#light)"/>',
+  ),
   /** The face of the bear that is looked for. */
   'activity-bear': seal('-138 -384 276 276', pile(bear, BEAR)),
   /** One of the little birds that wait to be saved. */

@@ -48,6 +48,8 @@ export class Tree extends Component {
   climbed = 0;
 
   private ground = 0;
+  /** The height that is in view; none while the bean stands on the ground. */
+  private inView: number | null = null;
 
   protected override onLoad(): void {
     this.ground = this.climber.node.y;
@@ -56,6 +58,7 @@ export class Tree extends Component {
 
   protected override start(): void {
     this.scrollView.scrollToBottom();
+    this.scrollView.view.on('size-changed', () => this.scheduleOnce(this.keepInView), this);
   }
 
   /** Two more platforms; nothing that stands already moves. */
@@ -148,11 +151,17 @@ export class Tree extends Component {
   }
 
   /** Shows that height of the tree, a sixth of the screen higher than the bean stood at the start. */
-  private scrollToTargetY(y: number): void {
+  private scrollToTargetY(y: number, seconds = FOLLOW): void {
     const { scrollView } = this;
+    this.inView = y;
     const way = y - this.ground - scrollView.view.height / 6;
-    scrollView.scrollTo({ y: scrollView.maxOffset.y - way }, FOLLOW);
+    scrollView.scrollTo({ y: scrollView.maxOffset.y - way }, seconds);
   }
+
+  private readonly keepInView = (): void => {
+    if (this.inView === null) this.scrollView.scrollToBottom();
+    else this.scrollToTargetY(this.inView, 0);
+  };
 }
 
 function append(container: Node, prefab: Prefab): Node {

@@ -12,6 +12,7 @@ import {
 } from '#engine';
 import type { PicturePath } from '#engine/assets/pictures';
 import { TileButton } from '../buttons.tsx';
+import { Gleaming } from '../gleaming.tsx';
 
 /** Pages for parents: quieter colours, smaller type, more on a page. */
 export const TYPE = { text: '#4f3a28', quiet: '#93836f', link: '#2f8fbd', number: '#f0872a' };
@@ -109,13 +110,18 @@ function Heading({ text }: { text: string }) {
 export function Tool({
   picture,
   text,
+  gleams = false,
   ...place
-}: NodeProps & { name: string; picture: PicturePath; text: string }) {
+}: NodeProps & { name: string; picture: PicturePath; text: string; gleams?: boolean }) {
   return (
     <node width={168} height={164} {...place}>
       <Button />
       <sprite picture="Texture/study/field" width={116} height={116} y={22} />
-      <sprite name="Icon" picture={picture} width={80} height={80} y={24} />
+      {gleams ? (
+        <Gleaming name="Icon" picture={picture} scale={80 / 88} y={24} />
+      ) : (
+        <sprite name="Icon" picture={picture} width={80} height={80} y={24} />
+      )}
       <label name="Label" text={text} size={32} color={TYPE.text} y={-62} />
     </node>
   );
