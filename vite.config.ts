@@ -3,6 +3,7 @@ import { compressedTwins } from './tools/compress.ts';
 import { fonts } from './tools/fonts/vite-plugin.ts';
 import { lastBuild } from './tools/lastBuild.ts';
 import { licences } from './tools/licences.ts';
+import { oldestBrowsers } from './tools/oldestBrowsers.ts';
 import { page } from './tools/page.ts';
 import { pictures } from './tools/pictures/vite-plugin.ts';
 import { packagedTables } from './tools/tables.ts';
@@ -27,7 +28,7 @@ export default defineConfig({
     },
   },
   build: {
-    target: 'es2022',
+    target: oldestBrowsers.map(({ name, version }) => name + version),
     // What the last build leaves behind is cleared away by a plugin.
     emptyOutDir: false,
     // Component classes are found by their names, so the build may not shorten them.

@@ -1,25 +1,39 @@
 import { createHash } from 'node:crypto';
 import { readFileSync } from 'node:fs';
+import { transformSync } from 'esbuild';
 import type { Plugin } from 'vite';
+
+/** The program's first file, as the builder puts it into the head. */
+const PROGRAM = /\s*<script type="module".*<\/script>/;
 
 /** Completes the page with what has to be there before the program, or without it. */
 export function page(): Plugin {
   // In the page itself: a picture of its own would come after the program.
   const bean = readFileSync('public/icon.svg', 'utf8');
+  const source = readFileSync('assets/page.js', 'utf8');
+  const { code } = transformSync(source, { target: 'es5', format: 'iife', minify: true });
   // Not in the page: careful operators forbid scripts there.
-  const startAgain = readFileSync('assets/startAgain.js', 'utf8');
-  const hash = createHash('sha256').update(startAgain).digest('hex').slice(0, 8);
-  const fileName = `assets/startAgain-${hash}.js`;
+  const fileName = `assets/page-${createHash('sha256').update(code).digest('hex').slice(0, 8)}.js`;
   return {
     name: 'page',
-    transformIndexHtml(html, { server }) {
-      const script = server
-        ? `<script>${startAgain}</script>`
-        : `<script defer src="./${fileName}"></script>`;
-      return html.replace('<!-- bean -->', bean).replace('<!-- startAgain -->', script);
+    buildStart() {
+      if (!this.environment.config.isWorker && this.environment.config.command === 'build')
+        this.emitFile({ type: 'chunk', id: 'assets/standIns.ts', name: 'standIns' });
+    },
+    transformIndexHtml: {
+      order: 'post',
+      handler(html, { server, bundle }) {
+        const page = html.replace('<!-- bean -->', bean);
+        if (server) return page.replace('<!-- page -->', `<script>${code}</script>`);
+        const standIns = Object.values(bundle!).find(({ name }) => name === 'standIns')!;
+        // Modules run in the order in which the page names them: the stand-ins go before the program.
+        const [program] = PROGRAM.exec(page)!;
+        const script = `<script src="./${fileName}" data-stand-ins="./${standIns.fileName}"></script>`;
+        return page.replace(program, '').replace('<!-- page -->', script + program);
+      },
     },
     generateBundle() {
-      this.emitFile({ type: 'asset', fileName, source: startAgain });
+      this.emitFile({ type: 'asset', fileName, source: code });
     },
   };
 }

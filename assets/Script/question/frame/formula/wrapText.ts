@@ -1,7 +1,7 @@
 const CLOSING = /[，。、！？；：）”]/;
 /** What a row has begun behind the last sign. */
-const BEGUN_PHRASE = /(?<=[，。！？；])[^，。！？；]+$/;
-const BEGUN_NUMBER = /(?<=[^\d.])[\d.]+$/;
+const BEGUN_PHRASE = /[，。！？；]([^，。！？；]+)$/;
+const BEGUN_NUMBER = /[^\d.]([\d.]+)$/;
 /** A row with less looks forgotten. */
 const FEWEST = 3;
 const LAST_PIECE = /(\d[\d.]*|[^\d.][，。、！？；：）”]*)$/;
@@ -30,10 +30,10 @@ function cut(text: string, room: number, widthOf: (character: string) => number)
   for (const character of text) {
     const width = widthOf(character);
     if (width > left && !CLOSING.test(character)) {
-      const phrase = BEGUN_PHRASE.exec(row)?.[0] ?? '';
+      const phrase = BEGUN_PHRASE.exec(row)?.[1] ?? '';
       if (phrase && lengthOf(phrase + rest) <= room)
         return [...rows, row.slice(0, -phrase.length), phrase + rest];
-      const begun = /[\d.]/.test(character) ? (BEGUN_NUMBER.exec(row)?.[0] ?? '') : '';
+      const begun = /[\d.]/.test(character) ? (BEGUN_NUMBER.exec(row)?.[1] ?? '') : '';
       rows.push(row.slice(0, row.length - begun.length));
       row = begun;
       left = room - lengthOf(begun);

@@ -33,7 +33,7 @@ export class TopicViewVertical extends TopicViewBase {
   }
 
   override updateVerticalUI(): void {
-    const text = this.topicString.replace(/(?<=.)\?/g, ' ?').replaceAll('?', '? ');
+    const text = this.topicString.replaceAll('?', ' ? ').replace(/^ \?/gm, '?');
     this.curTopic_node.getChildByName('label')!.getComponent(Label)!.text = text;
   }
 

@@ -1,0 +1,25 @@
+// What the page does before its program comes, or without it. The build translates this file for browsers of any age,
+// and refuses what it can't translate, such as "const".
+
+// What the program asks for: as old as the oldest Safari, Chrome and Firefox on which the game plays.
+var isTooOld =
+  !window.WebGL2RenderingContext || !CSS.supports('inset', '0') || !Intl.DateTimeFormat.prototype.formatRange;
+
+var canDraw = () => ['webgl2', 'webgl'].some((kind) => document.createElement('canvas').getContext(kind));
+var offerAnotherTry = () =>
+  document
+    .querySelector(isTooOld || !canDraw() ? '#loading p' : '#loading button')
+    ?.removeAttribute('hidden');
+
+addEventListener(
+  'click',
+  ({ target }) => target === document.querySelector('#loading button') && location.reload(),
+);
+addEventListener('error', offerAnotherTry, true);
+addEventListener('unhandledrejection', offerAnotherTry);
+setTimeout(offerAnotherTry, 30_000);
+
+if (isTooOld) offerAnotherTry();
+// The youngest of the functions that have a stand-in. Written here, these come before the program.
+else if (!URL.canParse)
+  document.write(`<script type="module" src="${document.currentScript.dataset.standIns}"></script>`);

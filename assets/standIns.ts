@@ -1,0 +1,15 @@
+// What the program asks of browsers, and older ones lack. Only they get this file.
+import 'core-js/modules/es.array.at';
+import 'core-js/modules/es.array.find-last';
+import 'core-js/modules/es.array.find-last-index';
+import 'core-js/modules/es.array.to-reversed';
+import 'core-js/modules/es.array.with';
+import 'core-js/modules/es.object.has-own';
+import 'core-js/modules/es.string.at-alternative';
+import 'core-js/modules/web.url.can-parse';
+
+AbortSignal.timeout ??= (milliseconds) => {
+  const controller = new AbortController();
+  setTimeout(() => controller.abort(), milliseconds);
+  return controller.signal;
+};
