@@ -3,7 +3,8 @@ import { compressedTwins } from './tools/compress.ts';
 import { fonts } from './tools/fonts/vite-plugin.ts';
 import { lastBuild } from './tools/lastBuild.ts';
 import { licences } from './tools/licences.ts';
-import { oldestBrowsers } from './tools/oldestBrowsers.ts';
+import { oldestBrowsers } from './tools/oldest/browsers.ts';
+import { classNames } from './tools/oldest/classNames.ts';
 import { page } from './tools/page.ts';
 import { pictures } from './tools/pictures/vite-plugin.ts';
 import { packagedTables } from './tools/tables.ts';
@@ -16,6 +17,7 @@ export default defineConfig({
     pictures(),
     packagedTables(),
     voice(),
+    classNames(),
     compressedTwins(),
     licences(),
     lastBuild(),
@@ -28,7 +30,8 @@ export default defineConfig({
     },
   },
   build: {
-    target: oldestBrowsers.map(({ name, version }) => name + version),
+    target: 'es2022',
+    cssTarget: oldestBrowsers,
     // What the last build leaves behind is cleared away by a plugin.
     emptyOutDir: false,
     // Component classes are found by their names, so the build may not shorten them.

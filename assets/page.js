@@ -11,10 +11,7 @@ var offerAnotherTry = () =>
     .querySelector(isTooOld || !canDraw() ? '#loading p' : '#loading button')
     ?.removeAttribute('hidden');
 
-addEventListener(
-  'click',
-  ({ target }) => target === document.querySelector('#loading button') && location.reload(),
-);
+addEventListener('click', (event) => event.target.matches('#loading button') && location.reload());
 addEventListener('error', offerAnotherTry, true);
 addEventListener('unhandledrejection', offerAnotherTry);
 setTimeout(offerAnotherTry, 30_000);

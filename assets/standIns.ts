@@ -13,3 +13,17 @@ AbortSignal.timeout ??= (milliseconds) => {
   setTimeout(() => controller.abort(), milliseconds);
   return controller.signal;
 };
+
+// The host's pages fill the screen: of a dialog they need no more.
+if (!globalThis.HTMLDialogElement)
+  Object.assign(HTMLUnknownElement.prototype, {
+    showModal(this: HTMLDialogElement) {
+      this.open = true;
+      this.setAttribute('open', '');
+    },
+    close(this: HTMLDialogElement) {
+      this.open = false;
+      this.removeAttribute('open');
+      this.dispatchEvent(new Event('close'));
+    },
+  });

@@ -17,7 +17,7 @@ export class KeyValueStore {
    * others under the same address; a store that is `told` leaves the error line to another.
    */
   constructor(
-    private readonly open: () => Storage | undefined,
+    private readonly open: () => Storage | null | undefined,
     private readonly prefix = 'game:',
     private told = false,
   ) {}
@@ -70,9 +70,10 @@ export class KeyValueStore {
     for (const [key, value] of entries) {
       try {
         const store = this.open();
-        if (!store) return;
-        if (value === null) store.removeItem(this.prefix + key);
-        else store.setItem(this.prefix + key, value);
+        if (store === undefined) return;
+        // Some web views have null in its place: that fails, as a full one does.
+        if (value === null) store!.removeItem(this.prefix + key);
+        else store!.setItem(this.prefix + key, value);
         this.unsaved.delete(key);
       } catch (error) {
         this.tell(error);

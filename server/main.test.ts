@@ -92,7 +92,7 @@ describe('the server', () => {
     expect(preflight.headers.get('access-control-allow-headers')).toMatch(/productkey/i);
   });
 
-  it('announces a patch as soon as it is whole', async () => {
+  it('announces the newest patch as soon as it is whole', async () => {
     const ask = async (key: string) => {
       const url = `${server.url}/api/pellora/content/getPositionsAdContent?configKey=${key}&isLogin=否`;
       return (await (await fetch(url)).json()).data;
@@ -102,8 +102,10 @@ describe('the server', () => {
       KnowledgeCoin: { configValue: { value: '300' } },
       constructor: null,
     });
-    await makePatch(join(folder, 'patches'), 1600, join(folder, 'dist'));
+    for (const version of [999, 1600, 1599])
+      await makePatch(join(folder, 'patches'), version, join(folder, 'dist'));
     const { file_cdn, hot_updata_version } = (await ask('HotUpdate')).HotUpdate.configValue;
+    expect(Number(hot_updata_version)).toBe(1600);
     const patch = `${file_cdn}${hot_updata_version}/android/`;
     const { assets } = await (await fetch(`${patch}project.manifest`)).json();
     expect(assets['assets/main-Ab3dE6_8.js']).toEqual({ size: 6, md5: '74955fcb84087055387fd5a5bdb74937' });

@@ -11,10 +11,17 @@ import { openBrowser, PATIENCE } from './browser.ts';
 
 type Game = { tumi?: Component };
 
+interface Phone {
+  userAgent?: string;
+  browser?: Browser;
+}
+
 /** The game as it is built for players, in a real browser and on a backend of its own. */
 export class BuiltGame {
   private constructor(
     private readonly folder: string,
+    /** What players get. */
+    readonly publicFolder: string,
     private readonly server: RunningServer,
     private readonly browser: Browser,
   ) {}
@@ -29,12 +36,12 @@ export class BuiltGame {
     forbid(publicFolder);
     const database = join(folder, 'children.db');
     const server = await startServer({ port: 0, host: '127.0.0.1', database, publicFolder });
-    return new BuiltGame(folder, server, await openBrowser());
+    return new BuiltGame(folder, publicFolder, server, await openBrowser());
   }
 
   /** A phone of its own, on which nobody has played yet. */
-  async openPhone(userAgent?: string): Promise<Page> {
-    const context = await this.browser.newContext({
+  async openPhone({ userAgent, browser = this.browser }: Phone = {}): Promise<Page> {
+    const context = await browser.newContext({
       baseURL: this.server.url,
       userAgent,
       viewport: { width: 384, height: 832 },
@@ -42,7 +49,9 @@ export class BuiltGame {
     context.setDefaultTimeout(PATIENCE);
     await context.addInitScript(() =>
       addEventListener('securitypolicyviolation', ({ violatedDirective, blockedURI }) =>
-        reportError(new Error(`${violatedDirective} forbids ${blockedURI}`)),
+        queueMicrotask(() => {
+          throw new Error(`${violatedDirective} forbids ${blockedURI}`);
+        }),
       ),
     );
     return context.newPage();
@@ -67,7 +76,7 @@ function forbid(publicFolder: string): void {
   );
 }
 
-/** Taps the topmost node of that name, once it is on screen and its middle stands still there. */
+/** Taps the topmost node of that name whose middle is on screen, once it stands still there. */
 export async function tap(page: Page, name: string): Promise<void> {
   await seen(page, name);
   const place = await page.evaluate(
@@ -79,12 +88,15 @@ export async function tap(page: Page, name: string): Promise<void> {
       while (performance.now() < end) {
         // Time of play: the page has more frames than the game, and in those nothing moves.
         await tumi.wait(0.1);
-        const nodes = [...world.walk()];
-        const box = nodes.findLast((node) => node.name === name && node.activeInHierarchy)?.boxInWorld;
         const scale = innerWidth / 768;
-        const now = box?.width
-          ? { x: (box.x + box.width / 2) * scale, y: innerHeight - (box.y + box.height / 2) * scale }
-          : { x: Number.NaN, y: Number.NaN };
+        const places = [...world.walk()]
+          .filter((node) => node.name === name && node.activeInHierarchy && node.boxInWorld.width)
+          .map(({ boxInWorld: box }) => ({
+            x: (box.x + box.width / 2) * scale,
+            y: innerHeight - (box.y + box.height / 2) * scale,
+          }))
+          .filter(({ x, y }) => x > 0 && x < innerWidth && y > 0 && y < innerHeight);
+        const now = places.pop() ?? { x: Number.NaN, y: Number.NaN };
         if (Math.hypot(now.x - last.x, now.y - last.y) < 1) return now;
         last = now;
       }

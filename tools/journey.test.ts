@@ -100,14 +100,16 @@ test.runIf(hasBrowser)('a page whose files went with an upgrade asks to be opene
 test.runIf(hasBrowser)(
   'the web build talks to the app around it, waits in vain for no answer, and knows the story that the app remembers',
   async () => {
-    const page = await game!.openPhone('Mozilla/5.0 (iPhone) TuMiVersion/4.18.0 TuMiWebViewSymbol/4.18.0');
+    const page = await game!.openPhone({
+      userAgent: 'Mozilla/5.0 (iPhone) TuMiVersion/4.18.0 TuMiWebViewSymbol/4.18.0',
+    });
     const failures: string[] = [];
     page.on('pageerror', (error) => failures.push(String(error.stack)));
     const calls: string[] = [];
     await page.exposeFunction('answerPage', (method: string, key = '') => {
       calls.push(`${method} ${key}`.trim());
       if (key === 'GuideStep') return { data: { value: '{"POLT_GAME_START":true}' } };
-      return method === 'nativeLogin' ? { data: {} } : undefined;
+      return { getDeviceInfo: { data: { osVersion: 28 } }, nativeLogin: { data: {} } }[method];
     });
     await page.addInitScript(injectWhenAsked);
     await page.goto('/?export=level');

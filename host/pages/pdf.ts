@@ -29,7 +29,8 @@ export async function showPdf({ pdfTitle, pdfGrade, pdfDescribe }: Params, file?
     h('a', { className: 'host-button host-go', href: url, target: '_blank' }, '打开，可以打印'),
     save(),
   );
-  const canShow = navigator.pdfViewerEnabled;
+  // In a frame, iPhones and iPads show the first page only.
+  const canShow = navigator.pdfViewerEnabled && !CSS.supports('-webkit-touch-callout', 'none');
   await openPage({ title, className: canShow ? 'host-web' : '', actions: canShow ? [save()] : [] }, () => [
     canShow ? viewer : card,
   ]).closed;

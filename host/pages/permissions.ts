@@ -28,7 +28,9 @@ function permissionRow({ name, title, art, ask }: (typeof PERMISSIONS)[number]) 
   const state = h('p', { className: 'host-note' });
   const allow = h('button', { hidden: true }, '允许');
   const refresh = async () => {
-    const status = await navigator.permissions.query({ name: name as PermissionName }).catch(() => undefined);
+    // Safari before 16 doesn't tell.
+    const asked = navigator.permissions?.query({ name: name as PermissionName });
+    const status = await asked?.catch(() => undefined);
     state.textContent = STATES[status?.state ?? 'prompt'];
     allow.hidden = status?.state !== 'prompt';
   };

@@ -6,9 +6,22 @@ import { SceneName } from '../data/paths.ts';
 /** Seconds that a child waits for all that the game can start without. */
 const PATIENCE = 8;
 
+/** Seconds for what the host has only to look up, while the child sees what it is for. */
+export const PROMPT = 1;
+
 let left = PATIENCE;
+let waits = 0;
+let counted = 0;
+
+/** Takes off what has passed while the child waited, be it for one answer or for several. */
+function count(): void {
+  if (waits) left = Math.max(0, left - (frame.time - counted));
+  counted = frame.time;
+}
+
 // The login goes on with what the launch has left over.
 director.events.on('scene-launched', (name: string) => {
+  count();
   if (name !== SceneName.LoginScene) left = PATIENCE;
 });
 
@@ -17,16 +30,18 @@ director.events.on('scene-launched', (name: string) => {
  * who has less.
  */
 export async function inTime<T>(answer: Promise<T>, most = PATIENCE): Promise<T> {
-  const start = frame.time;
+  count();
+  waits++;
   const limit = Math.min(left, most);
   let stop = () => {};
   const tooLate = new Promise<never>((_, reject) => {
-    stop = after(limit, () => reject(new Error(`no answer in ${limit} s`)));
+    stop = after(limit, () => reject(new Error(`no answer in ${limit.toFixed(1)} s`)));
   });
   try {
     return await Promise.race([answer, tooLate]);
   } finally {
     stop();
-    left = Math.max(0, left - (frame.time - start));
+    count();
+    waits--;
   }
 }

@@ -28,7 +28,9 @@ export function followUpgrades(): void {
 
 /** Whether the server's page starts another program by now; not known without a network. */
 async function isReplaced(): Promise<boolean> {
-  const program = globalThis.document?.querySelector('script[type=module]')?.getAttribute('src');
+  // The last one: in an older browser, stand-ins come before it.
+  const scripts = [...(globalThis.document?.querySelectorAll('script[type=module]') ?? [])];
+  const program = scripts.at(-1)?.getAttribute('src');
   const page = await fetch('./', { cache: 'no-cache' }).catch(() => undefined);
   return !!program && !!page?.ok && !(await page.text()).includes(program);
 }

@@ -22,21 +22,30 @@ async function readNativeDevice(device: DeviceInfo): Promise<string> {
   if (reply) Object.assign(device, nativeFields(reply));
   const keys = await inTime(ApiServiceManager.getAPPVariousKeys()).catch(() => undefined);
   if (keys)
-    Object.assign(device, given({ productKey: keys.productKey, productSecretKey: keys.productSecretKey }));
+    Object.assign(
+      device,
+      given({
+        productKey: keys.productKey?.toString(),
+        productSecretKey: keys.productSecretKey?.toString(),
+      }),
+    );
   return (await inTime(ApiServiceManager.getABTag()).catch(() => undefined)) ?? '';
 }
 
+/** Apps answer with numbers, too. */
+const textOf = (value: unknown, otherwise = 'Default') => `${value || otherwise}`;
+
 function nativeFields(reply: HostDevice): Partial<DeviceInfo> {
   return {
-    deviceModel: reply.deviceTypeName || 'Default',
-    deviceOS: reply.deviceSystemName || 'Default',
-    deviceOSVersion: reply.deviceSystemVersion || 'Default',
-    deviceUniqueIdentifier: reply.deviceUUID || 'Default',
-    deviceOaid: reply.deviceOaid || reply.deviceUUID || '',
-    deviceOaidType: reply.deviceOaidType || 'other',
+    deviceModel: textOf(reply.deviceTypeName),
+    deviceOS: textOf(reply.deviceSystemName),
+    deviceOSVersion: textOf(reply.deviceSystemVersion),
+    deviceUniqueIdentifier: textOf(reply.deviceUUID),
+    deviceOaid: textOf(reply.deviceOaid, textOf(reply.deviceUUID, '')),
+    deviceOaidType: textOf(reply.deviceOaidType, 'other'),
     ...given({
       deviceType: deviceTypeOf(reply),
-      applicationVersion: reply.applicationVersion,
+      applicationVersion: reply.applicationVersion?.toString(),
       applicationBuildVersion: Number.parseInt(reply.applicationBuildVersion ?? '', 10) || undefined,
       applicationBundleID: reply.applicationBundleID,
       applicationChannelName: reply.applicationChannelName,
@@ -55,15 +64,15 @@ async function readWebViewDevice(device: DeviceInfo): Promise<string> {
   const reply = await inTime(HostWebBridge.Instance.getDeviceInfo()).catch(() => undefined);
   if (reply?.data) {
     const { deviceModel, platform: system, osVersion, UUID } = reply.data;
-    device.deviceModel = deviceModel || 'Default';
-    device.deviceOS = system || 'Default';
-    device.deviceOSVersion = osVersion || 'Default';
-    device.deviceUniqueIdentifier = UUID || 'Default';
+    device.deviceModel = textOf(deviceModel);
+    device.deviceOS = textOf(system);
+    device.deviceOSVersion = textOf(osVersion);
+    device.deviceUniqueIdentifier = textOf(UUID);
   }
   const config = await DebugScript.Instance.getConfigData();
   if (typeof config?.versionCode === 'number' && config.versionCode) {
     device.applicationBuildVersion = config.versionCode;
-    device.applicationVersion = config.version ?? device.applicationVersion;
+    device.applicationVersion = textOf(config.version, device.applicationVersion);
   }
   return inTime(readStoredTag()).catch(() => '');
 }

@@ -1,4 +1,5 @@
 import { type ClickEvent, type Label, type Node, Toggle } from '#engine';
+import { inTime, PROMPT } from '../../app/inTime.ts';
 import { awaitHere } from '../../app/popups/awaitHere.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { AudioClips } from '../../app/sound/AudioClips.ts';
@@ -277,7 +278,8 @@ export class PVPEnterPage extends BaseView {
   /** In the web build inside the host's app a beginner chooses a grade before anything else. */
   private async offerGradeOnce(): Promise<void> {
     const key = PLAYERPVEDATA.H5HasSelectGrade;
-    const hasChosen = await LocalDataManager.Instance.getNativeValue(key);
+    const asked = LocalDataManager.Instance.getNativeValue(key);
+    const hasChosen = await inTime(asked, PROMPT).catch(() => false);
     if (this.model.Grade !== 1 || hasChosen) return;
     PopupManager.Instance.Popup(PopupResPath.PVPGradeChoicePopup, 'PVPGradeChoicePopup');
     void LocalDataManager.Instance.setNativeValue(key, 'true');

@@ -9,6 +9,8 @@ import { AudioController } from '../../app/sound/AudioController.ts';
 import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import { PopupResPath } from '../../data/paths.ts';
+import { usePlatform } from '../../data/platform.ts';
+import { services } from '../../data/services.ts';
 import type { Travel } from '../../data/Travel.ts';
 import { setRandomSource } from '../../data/tools/random.ts';
 import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
@@ -100,6 +102,18 @@ it('asks a guest for the grade in which it plays', async () => {
   stage.show(page);
   await stage.until(() => text('Grade').text === '三年级');
   expect(UserCenter.Instance.userModel.pvpModel.Grade).toBe(3);
+});
+
+it('lets a child play in an app that never answers', async () => {
+  usePlatform({ kind: 'web', insideHostApp: true });
+  services.operationNativeValue = () => new Promise(() => {});
+  stage.show(page);
+  await stage.until(() => isOpen('PVPGradeChoicePopup'));
+  PopupManager.Instance.closeAllPopup();
+  await stage.advance(0.5);
+  await stage.tap('StartPlay');
+  usePlatform({ kind: 'native', insideHostApp: false });
+  expect(isOpen('PVPStartMatchPopup')).toBe(true);
 });
 
 it('tells a child without tickets so', async () => {

@@ -76,12 +76,19 @@ describe('what greets a child', () => {
     expect(rewards).toHaveBeenCalledOnce();
   });
 
-  it('is nothing in the web build, which can be left instead', async () => {
+  it('is nothing in the web build, which can be left instead, but the word that nothing is kept', async () => {
     usePlatform({ kind: 'web' });
     playTime.seconds = 901;
     await home.enter(Grade.Preschool, 0);
-    usePlatform({ kind: 'native' });
     expect(open()).toEqual([]);
+    // As a web view has it whose app forbids it.
+    vi.stubGlobal('localStorage', null);
+    vi.spyOn(console, 'error').mockImplementation(() => {});
+    storage.setItem('gold', '7');
+    await home.enter(Grade.Preschool, 0);
+    usePlatform({ kind: 'native' });
+    vi.unstubAllGlobals();
+    expect(open()).toEqual(['Dialog']);
     expect(home.stage.find('Btn_ExitH5').active).toBe(true);
     expect(home.stage.find('Functions').active).toBe(false);
   });

@@ -19,6 +19,7 @@ import { sceneReports } from './sceneReports.ts';
 import {
   checkFlamePopup,
   startPopups,
+  tellOfFullStorage,
   tryShowActivityTriggeredPopup,
   tryShowIndexAd,
 } from './startPopups.ts';
@@ -159,9 +160,10 @@ export class MainScene extends Component {
   @hookCheckPoint
   beginPopups(): void {
     if (MainScene.initialPage === COREPAGE.PVPPage) return;
-    // The web build greets nobody, but today's flame is lit there too.
+    // The web build greets nobody, but today's flame is lit there too, and nothing is lost without a word.
     if (isH5) {
       checkFlamePopup();
+      tellOfFullStorage();
       return;
     }
     MainScene.reffer = MainSceneReffer.UNKNOWN;

@@ -80,7 +80,7 @@ function reopenTeachingVideos(): void {
 let isToldOfStorage = false;
 
 /** What a guest plays lies on the device alone: a parent should know when that keeps nothing. */
-function tellOfFullStorage(): void {
+export function tellOfFullStorage(): void {
   if (isToldOfStorage || !storage.isFull || UserCenter.Instance.isUserLogin()) return;
   queue<Dialog>(PopupResPath.Dialog, 'Dialog', (dialog) => {
     isToldOfStorage = true;

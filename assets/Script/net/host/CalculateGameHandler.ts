@@ -22,7 +22,7 @@ export class CalculateGameHandler {
 
   static sendUserInfo(info?: { authInfo?: { authToken?: string } }) {
     const user = services.userModel();
-    if (info?.authInfo && user) user.userToken = info.authInfo.authToken ?? '';
+    if (info?.authInfo && user) user.userToken = `${info.authInfo.authToken ?? ''}`;
     QZLog.info(LOG_TAG.Default, 'sendUserInfo');
     return SUCCESS;
   }

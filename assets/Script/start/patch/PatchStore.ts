@@ -50,7 +50,7 @@ export class PatchStore {
     await navigator.serviceWorker.ready;
     const cache = FILES + this.version;
     const record: PatchRecord = { version: this.version, cache, base: await page.text() };
-    await (await caches.open(RECORDS)).put(addressOf('patch.json'), Response.json(record));
+    await (await caches.open(RECORDS)).put(addressOf('patch.json'), new Response(JSON.stringify(record)));
     const older = (await caches.keys()).filter((name) => name.startsWith(FILES) && name !== cache);
     await Promise.all(older.map((name) => caches.delete(name)));
   }

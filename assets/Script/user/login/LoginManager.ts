@@ -148,11 +148,14 @@ export class LoginManager extends Singleton {
       const host = HostWebBridge.Instance;
       const asked = host.nativeLogin();
       const reply = await orKeywordLog(host.hasAnswered ? asked : inTime(asked), 'nativeLogin', undefined);
-      return { userToken: reply?.data?.authToken ?? '', loginType: '' };
+      return { userToken: `${reply?.data?.authToken ?? ''}`, loginType: '' };
     }
     const account = await orKeywordLog(ApiServiceManager.getUserInfo(), 'getUserInfo', undefined);
     if (!account?.authInfo) console.warn('getUserInfo failed');
-    return { userToken: account?.authInfo.authToken ?? '', loginType: account?.authInfo.loginType ?? '' };
+    return {
+      userToken: `${account?.authInfo.authToken ?? ''}`,
+      loginType: account?.authInfo.loginType ?? '',
+    };
   }
 
   handleH5ServerLogin(): void {

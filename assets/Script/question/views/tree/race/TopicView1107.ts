@@ -1,4 +1,4 @@
-import { inTime } from '../../../../app/inTime.ts';
+import { inTime, PROMPT } from '../../../../app/inTime.ts';
 import { AudioClips } from '../../../../app/sound/AudioClips.ts';
 import { LOG_TAG } from '../../../../data/log/QZLog.ts';
 import { LocalDataManager } from '../../../../data/storage/LocalDataManager.ts';
@@ -11,8 +11,6 @@ import { LongClimb } from './LongClimb.ts';
 const LENGTH = 90;
 /** Milliseconds between two looks at the clock. */
 const BLINK = 100;
-/** Seconds: the tree stands there, and the host has only to look. */
-const PROMPT = 1;
 /** Kept by the host app: the child knows the game. */
 const KNOWN = 'HasEnterBirdTopic';
 
