@@ -55,12 +55,12 @@ test.runIf(hasBrowser)(
   'a page whose program doesn’t come shows the bean and can be started again',
   async () => {
     const page = await game!.openPhone();
-    await page.route('**/engine-*.js', (request) => request.abort());
+    await page.route('**/index-*.js', (request) => request.abort());
     await page.goto('/');
     const again = page.getByRole('button', { name: '再试一次' });
     await again.waitFor();
     expect(await page.locator('#loading svg').isVisible()).toBe(true);
-    await page.unroute('**/engine-*.js');
+    await page.unroute('**/index-*.js');
     await again.click();
     await seen(page, 'PageRatingNew');
     expect(await page.locator('#loading').count()).toBe(0);
