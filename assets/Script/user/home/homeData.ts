@@ -119,11 +119,13 @@ export async function refreshHome(center: UserCenter, isNewDay: boolean): Promis
   const isLoggedIn = center.isUserLogin();
   if (isLoggedIn && !(await services.PlayerGuideDataManager.RequestGetPlayerGuideData(true))) return;
   if (!lasts()) return;
+  const isElsewhere = savedPlace() !== place;
   const { userModel: child } = center;
   const before = mapLook(child);
   const names = new Set([...(isLoggedIn ? SHARED : []), ...center.failedLoads.keys()]);
   if (!(await loadAgain(center, [...names], true)) || !isHome()) return;
-  const hasMoved = savedPlace() !== place;
+  // The child may just be going on by itself.
+  const hasMoved = isElsewhere && judgeCurrentLevel(child) !== child.pveModel?.CurrentLevel;
   if (hasMoved) child.pveModel?.standAt(judgeCurrentLevel(child));
   if (hasMoved || mapLook(child) !== before) eventCenter.emit(TumiCustomEvent.UpdateLevelUnlockInfo);
 }

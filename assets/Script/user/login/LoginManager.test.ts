@@ -206,7 +206,11 @@ describe('a login', () => {
     const asked = vi.spyOn(popups, 'triesAgain');
     await start();
     await logIn(mobile);
+    void phone.pass(1);
+    void center.savePlayerPVEPracticeData(2, 2, 1, 3, 20);
     await phone.play(2);
+    const redrawn = vi.fn();
+    eventCenter.on(TumiCustomEvent.UpdateLevelUnlockInfo, redrawn, phone);
     const comeBack = async () => {
       vi.setSystemTime(Date.now() + 3_600_000);
       director.events.emit('show');
@@ -223,6 +227,14 @@ describe('a login', () => {
     phone.fate = () => ({});
     await comeBack();
     expect([center.userModel.Gold, center.userModel.userToken === userToken]).toEqual([70, true]);
+    expect(redrawn).not.toHaveBeenCalled();
+    const report = { gradeType: 1, travelId: 1112, star: 3, timeCost: 20 };
+    const answers = { correctQuestionNumber: 5, incorrectQuestionNumber: 0 };
+    const caller = { token: userToken };
+    await backend.ask('POST /api/varko/user/v2/reportPveData', { ...report, ...answers }, caller);
+    await comeBack();
+    eventCenter.targetOff(phone);
+    expect([redrawn.mock.calls.length, travels()]).toEqual([1, [1, 2]]);
   });
 
   it('tells the backend of treasure boxes that an older game kept on the device alone', async () => {

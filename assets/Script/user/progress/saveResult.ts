@@ -50,7 +50,9 @@ export async function saveResult(
 
 /** The map shows it later; what the child has earned is safe now. */
 function saveStep(child: UserModel, progress: PVEModel, { idx, coins, next }: MapStep): void {
-  reachPlace(progress.owner);
   if (coins) earnBox(travelTable.getTravelByIdx(idx)!, progress.owner);
-  if (next !== idx && idx === progress.CurrentLevel && !child.isTeachingVideoIng) progress.savePlace(next);
+  // Elsewhere the child is only a guest.
+  if (idx !== progress.CurrentLevel || child.isTeachingVideoIng) return;
+  reachPlace(progress.owner);
+  if (next !== idx) progress.savePlace(next);
 }

@@ -15,6 +15,8 @@ import { type Fate, Phone } from './phone.ts';
 const MINUTE = 60_000;
 const DAY = 1440 * MINUTE;
 const MORNING = new Date(2027, 2, 1, 9).getTime();
+/** How fast the clocks of the two phones are. */
+const AHEAD = [120 * MINUTE, -150 * MINUTE] as const;
 const VISITS = 8;
 /** So many visits go by until the backend takes the guest's progress over. */
 const LATE = 5;
@@ -92,7 +94,7 @@ export class Store extends Map<string, string> {
 
 /**
  * Two children who share two phones for some days, on a network that loses, refuses, doubles and delays what they send.
- * The first begins without an account. Every run with the same seed is the same.
+ * The first begins without an account, and neither phone's clock is right. Every run with the same seed is the same.
  */
 export class Family {
   readonly children: readonly [Child, Child];
@@ -119,7 +121,7 @@ export class Family {
     const { chance } = this;
     const { phone, children, stores } = this;
     const [first] = children;
-    vi.stubGlobal('localStorage', this.store);
+    this.take(this.store);
     await this.beGuest();
     for (let levels = Math.ceil(chance.next() * 8); levels > 0; levels--) await this.playLevel(first);
     phone.fate = (path) => this.weather(path);
@@ -208,10 +210,17 @@ export class Family {
     // What is under way arrives meanwhile.
     await this.goOffline(4);
     vi.setSystemTime(Date.now() + 5 * MINUTE);
-    vi.stubGlobal('localStorage', store);
-    this.store = store;
+    this.take(store);
     center.init();
     await this.enter(child);
+  }
+
+  private take(store: Store): void {
+    const ahead = AHEAD[this.stores.indexOf(store)]!;
+    vi.setSystemTime(Date.now() - this.phone.ahead + ahead);
+    this.phone.ahead = ahead;
+    vi.stubGlobal('localStorage', store);
+    this.store = store;
   }
 
   /** A child logs in on the phone on which the other has just played. */

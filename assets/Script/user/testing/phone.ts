@@ -45,6 +45,8 @@ export class Phone {
   token = '';
   /** What happens to a request. */
   fate: (path: string) => Fate = () => ({});
+  /** Milliseconds by which its clock is fast. */
+  ahead = 0;
 
   private closePage: ((ucToken?: string) => void) | undefined;
   private readonly underWay = new Set<Promise<unknown>>();
@@ -170,7 +172,11 @@ export class Phone {
     this.requestIds.set(key, requestId);
     const caller = { token: header[TOKEN] ?? '', requestId, requestAge: Number(header[REQUEST_AGE] ?? 0) };
     const ask = () => {
+      const time = Date.now();
+      // The backend looks at its clock when it is asked.
+      vi.setSystemTime(time - this.ahead);
       const asked = this.backend.ask(`${requestMethod} ${path}`, params, caller);
+      vi.setSystemTime(time);
       this.underWay.add(asked);
       return asked.finally(() => this.underWay.delete(asked));
     };
