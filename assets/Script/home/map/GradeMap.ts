@@ -1,6 +1,7 @@
 import type { Button, Node, Sprite, VirtualList } from '#engine';
 import { bendOf } from '../../../resources/Texture/road.ts';
 import { BaseView } from '../../app/views/BaseView.ts';
+import { onceArranged } from '../../app/views/onceArranged.ts';
 import { ALLEVENTENUM, HomeEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import { type Grade, GradeType } from '../../data/grades.ts';
@@ -187,12 +188,11 @@ export class GradeMap extends BaseView {
 
   /** A foldable was opened or closed: what was in the middle of the view stays there. */
   private fit(): void {
-    if (!this.layerDataMap.size) return;
-    if (mapScale() !== this.measures.scale) {
-      this.measure();
-      this.companion.standAt(this.standpoint());
-    }
-    this.forceFocusToLayer(this.isForceScrolling ? this.focusedLayer : this.currentScreenNearestLayer, 0);
+    if (!this.layerDataMap.size || mapScale() === this.measures.scale) return;
+    const layer = this.isForceScrolling ? this.focusedLayer : this.currentScreenNearestLayer;
+    this.measure();
+    this.companion.standAt(this.standpoint());
+    onceArranged(this, () => this.forceFocusToLayer(layer, 0));
   }
 
   private updateRoad(): void {

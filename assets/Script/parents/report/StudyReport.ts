@@ -241,8 +241,9 @@ export class StudyReport extends PopupBaseView {
     const content = layout.node.getChildByName('content');
     const room = this.scrollView.view.height - layout.paddingTop;
     if (!content) return;
-    content.scale = 1;
-    content.scale = Math.min(1, room / content.height / content.worldScale.y);
+    const scale = Math.min(1, (room / content.height / content.worldScale.y) * content.scale);
+    if (scale === content.scale) return;
+    content.scale = scale;
     layout.updateLayout();
     this.scheduleOnce(() => this.scrollView.scrollToTop());
   }
