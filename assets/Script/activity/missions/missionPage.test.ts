@@ -1,10 +1,11 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Label, ProgressBar } from '#engine';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
 import { Grade } from '../../data/grades.ts';
 import { PopupResPath, ResourcesPath } from '../../data/paths.ts';
 import { HomeStage } from '../../home/testing/HomeStage.ts';
-import { ActivityConfig, ActivityKey } from '../../user/activities/ActivityConfig.ts';
+import { ActivityConfig, ActivityKey, IClientTaskState } from '../../user/activities/ActivityConfig.ts';
 import { ActivityManager } from '../../user/activities/ActivityManager.ts';
 import { loadPopups } from '../../user/settings/testing/parent.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
@@ -87,6 +88,20 @@ describe('the page', () => {
     await home.stage.tap('btnReturn');
     await home.stage.until(() => !isOpen());
     expect(missionPage.snapshoot?.completedTasks).toHaveLength(4);
+  });
+
+  it('that was left open over night has the next day’s tasks in the morning', async () => {
+    await open(2, 1, 1);
+    const locked = () =>
+      activity()
+        .getAllTaskState()
+        .filter(({ state }) => state === IClientTaskState.Locked).length;
+    const first = home.stage.find('nodeTaskList').children[0];
+    expect(locked()).toBe(4);
+    vi.setSystemTime(NOW + DAY);
+    eventCenter.emit('NewDay');
+    await home.stage.advance(0.1);
+    expect([locked(), first!.isValid, home.text('lblDay')]).toEqual([2, false, '第二天']);
   });
 
   it('lets the bear come out until somebody has stayed to see it', async () => {

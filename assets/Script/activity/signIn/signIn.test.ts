@@ -90,6 +90,19 @@ it('asks which sign-in runs when it is opened', async () => {
   vi.mocked(UserCenter.Instance.isUserLogin).mockRestore();
 });
 
+it('can be signed in the morning where it was left open over night', async () => {
+  vi.spyOn(UserCenter.Instance, 'isUserLogin').mockReturnValue(true);
+  vi.spyOn(service, 'getSignActivityIDS').mockResolvedValue(['week']);
+  const sign = vi.spyOn(service, 'sign').mockResolvedValue({});
+  await open(week(3, false));
+  known = week(3);
+  eventCenter.emit('NewDay');
+  await home.stage.advance(0.1);
+  await home.stage.tap('signBtn');
+  expect(sign).toHaveBeenCalledWith('week', 3);
+  vi.mocked(UserCenter.Instance.isUserLogin).mockRestore();
+});
+
 it('pays a day also when the popup is closed before the answer comes', async () => {
   await open(week(2));
   vi.spyOn(service, 'sign').mockImplementation(async () => {
