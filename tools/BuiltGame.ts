@@ -30,7 +30,9 @@ export class BuiltGame {
     const folder = await mkdtemp(join(tmpdir(), 'built-game-'));
     const publicFolder = join(folder, 'game');
     // In a process of its own: a test's environment would make it a build for developers.
-    await promisify(execFile)('node_modules/.bin/vite', ['build', '--outDir', publicFolder], {
+    // Others may build at the same time, each into its own folder.
+    const settings = ['--outDir', publicFolder, '--bypass-lock'];
+    await promisify(execFile)('node_modules/.bin/vite', ['build', ...settings], {
       env: { ...process.env, NODE_ENV: 'production' },
     });
     forbid(publicFolder);

@@ -23,6 +23,7 @@ export function page(): Plugin {
     transformIndexHtml: {
       order: 'post',
       handler(html, { server, bundle }) {
+        if (!html.includes('<!-- page -->')) return html;
         const page = html.replace('<!-- bean -->', bean);
         if (server) return page.replace('<!-- page -->', `<script>${code}</script>`);
         const standIns = Object.values(bundle!).find(({ name }) => name === 'standIns')!;
