@@ -46,10 +46,8 @@ export async function openPhotograph(): Promise<void> {
   const { condition } = asked;
   openAt = frame.time + OPENING;
   const camera = ++latest;
-  const { ucId } = UserCenter.Instance.userModel;
-  const isWanted = () => camera === latest && ucId === UserCenter.Instance.userModel.ucId;
   ApiServiceManager.shootExpressionBook((photo) => {
-    if (condition?.status === true) void upload(photo ?? {}, condition, isWanted);
+    if (condition?.status === true) void upload(photo ?? {}, condition, () => camera === latest);
     else refuse(photo ?? {}, condition);
   });
 }
@@ -67,8 +65,9 @@ function refuse({ photoPath = '' }: WorkbookPhoto, condition: PhotoCondition | u
 async function upload(
   { photoPath, qrcodeContent }: WorkbookPhoto,
   condition: PhotoCondition,
-  isWanted: () => boolean,
+  isLatest: () => boolean,
 ): Promise<void> {
+  const { ucId } = UserCenter.Instance.userModel;
   const detail = qrcodeContent ? detailOf(qrcodeContent) : undefined;
   if (!photoPath) return askForAnother();
   const uploaded = await new Promise<Upload | undefined>((resolve) => {
@@ -77,7 +76,9 @@ async function upload(
   // It may come after the upload.
   const qrData = await detail;
   await untilNobodyPlays();
-  if (!isWanted()) return;
+  if (!isLatest()) return;
+  // Its mistakes belong into nobody else's book.
+  if (ucId !== UserCenter.Instance.userModel.ucId) return ApiServiceManager.shootExpressionBookDismiss();
   openView((view) =>
     ScriptParse({ photoPath, qrcodeContent }, qrData, view, uploaded, condition.provider?.name),
   );

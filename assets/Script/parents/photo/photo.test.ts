@@ -14,6 +14,7 @@ import { services } from '../../data/services.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
 import type { PhotoCondition } from '../../net/api/wrongBook.ts';
 import { loadPopups, Parent } from '../../user/settings/testing/parent.ts';
+import { UserCenter } from '../../user/UserCenter.ts';
 import { openPhotograph } from './openPhotograph.ts';
 import { gradeOfPage, type RecognisedItem, wrongTopic } from './recognition.ts';
 import type { ScanView } from './ScanView.ts';
@@ -148,7 +149,17 @@ describe('a photographed page', () => {
     await parent.stage.advance(5);
     expect(isOpen()).toBe(false);
     endGame(game);
-    await parent.stage.until(isOpen, 2);
+    await parent.stage.advance(1);
+    expect([isOpen(), await dismissals()]).toEqual([true, 1]);
+  });
+
+  it('is let go when somebody else has logged in before the answer', async () => {
+    const config = later<never>();
+    vi.spyOn(ApiServiceManager, 'getQRcodeConfig').mockReturnValue(config.promise);
+    await photograph();
+    UserCenter.Instance.userModel.ucId = 'another';
+    config.settle({} as never);
+    expect([await dismissals(), isOpen()]).toEqual([1, false]);
   });
 
   it('that is closed before its report is answered gives its badge all the same', async () => {
