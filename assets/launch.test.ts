@@ -38,7 +38,8 @@ test('a start leaves a game that knows its device, has its settings and can log 
     'calculate.CalculateGameHandler/getAPPVariousKeys': () => ({ productKey: 'K', productSecretKey: 'S' }),
     'calculate.CalculateGameHandler/getABTagNumber': () => ({ ABTag: 'ABTag_3' }),
     'upgrade.UpgradeHandler/checkVersionUpdate': () => ({ updateType: 0 }),
-    'configcenter.GameServerConfigHandler/getConfigInfoWithKeyNew': () => null,
+    'configcenter.GameServerConfigHandler/getConfigInfoWithKeyNew': ({ configKey }) =>
+      configKey === 'UpdateTheAnnouncement' ? { configValue: { value: '["新的练习来了"]' } } : null,
     'configcenter.GameServerConfigHandler/getRuleListWithKeyNew': () => null,
     'configcenter.GameServerConfigHandler/getConfigListWithKeysNew': () => ({
       AntiAddictionTime: limit,
@@ -78,6 +79,7 @@ test('a start leaves a game that knows its device, has its settings and can log 
   expect(asked('showLoginUI')).toBe(false);
   await stage.until(() => JSON.parse(storage.getItem('User_Guest') ?? '{}').gold === '7');
   await stage.until(isSessionComplete);
+  expect(UserCenter.Instance.announcement).toEqual(['新的练习来了']);
   await stage.advance(0.1);
   eventCenter.emit(TumiCustomEvent.OpenNativeLoginPage);
   await stage.until(() => asked('showLoginUI'));
