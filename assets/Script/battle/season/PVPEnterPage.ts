@@ -66,7 +66,7 @@ export class PVPEnterPage extends BaseView {
     eventCenter.on(TumiCustomEvent.OnUserNecessaryDataPrepared, () => this.requestUserData(), this);
     eventCenter.on('BackHome', this.readAgain, this);
     // Whoever closes a popup may first open another.
-    eventCenter.on('OnViewClose', () => this.scheduleOnce(() => this.tellLastSeason()), this);
+    eventCenter.on('OnViewClose', () => this.scheduleOnce(() => void this.tellLastSeason()), this);
     this.initUI();
   }
 
@@ -74,7 +74,7 @@ export class PVPEnterPage extends BaseView {
   protected override onEnable(): void {
     void AudioController.Instance.playBackgroundMusic(AudioClips.Instance.gamepve_bgm_1);
     if (this.isOld) void this.readAgain();
-    this.tellLastSeason();
+    void this.tellLastSeason();
   }
 
   protected override async start(): Promise<void> {
@@ -109,10 +109,13 @@ export class PVPEnterPage extends BaseView {
   private async readAgain(): Promise<void> {
     this.isOld = !this.node.activeInHierarchy;
     if (this.isOld || !this.dataPrepared) return;
+    await this.readSeason();
+    if (this.isValid) await this.requestUserData(true);
+  }
+
+  private async readSeason(): Promise<void> {
     await CommonRes.Instance.loadPVPSeasonInfo(true);
-    if (!this.isValid) return;
-    this.refreshSeasonUI();
-    await this.requestUserData(true);
+    if (this.isValid) this.refreshSeasonUI();
   }
 
   async requestUserData(isQuiet = false): Promise<void> {
@@ -146,13 +149,21 @@ export class PVPEnterPage extends BaseView {
       return;
     }
     void this.showLastTicket(isQuiet);
-    this.tellLastSeason();
+    void this.tellLastSeason();
   }
 
   /** A proud moment: it waits until nothing lies over this page. */
-  private tellLastSeason(): void {
-    const isSeen = this.node.activeInHierarchy && !PopupManager.Instance.hasPopup();
-    if (isSeen && !this.isReduced && this.model.lastSeasonPvpData)
+  private async tellLastSeason(): Promise<void> {
+    const isDue = () =>
+      this.isValid &&
+      this.node.activeInHierarchy &&
+      !PopupManager.Instance.hasPopup() &&
+      !this.isReduced &&
+      !!this.model.lastSeasonPvpData;
+    if (!isDue()) return;
+    // A battle may be the first to hear of the change.
+    if (this.model.CurSportsSeason !== this.model.currentSeason) await this.readSeason();
+    if (isDue() && this.model.CurSportsSeason)
       PopupManager.Instance.Popup(PopupResPath.PVPParagraphAupgrade, 'PVPParagraphAupgrade');
   }
 

@@ -166,6 +166,7 @@ it('shows the best rank of the last season before the new one begins', async () 
 });
 
 it('tells of the last season only where the child sees it', async () => {
+  answers.set(HttpAPI.seasonInfo, { data: { currentSeason: 2, seasonCountdown: 1 } });
   logIn();
   stage.show(page);
   await stage.until(() => text('Last').text === '17');
@@ -178,8 +179,10 @@ it('tells of the last season only where the child sees it', async () => {
   await stage.advance(0.5);
   expect(isOpen('PVPParagraphAupgrade')).toBe(false);
   covers.mockReturnValue(false);
+  answers.set(HttpAPI.seasonInfo, { currentSeason: 3, seasonCountdown: 92 });
   eventCenter.emit('OnViewClose');
   await stage.until(() => isOpen('PVPParagraphAupgrade'));
+  await stage.until(() => text('Root/Content').text === 'S3起始段位');
 });
 
 it('lists past seasons by year', async () => {

@@ -1,6 +1,6 @@
 import { services } from '../../data/services.ts';
 import { type Answer, type Body, HttpAPI } from '../transport/HttpAPI.ts';
-import { REQUEST_AGE } from '../transport/requestHeaders.ts';
+import { newRequestId, REQUEST_AGE, REQUEST_ID } from '../transport/requestHeaders.ts';
 import { ask, asker, askQuietly, askWhole, orErrorLine, orKeywordLog } from './asking.ts';
 
 /** Who has joined; the session's user model takes every field over. */
@@ -59,7 +59,8 @@ export async function reportPlayerGuideData(
   const record = await orErrorLine(known, 'requestGetPlayerGuideData()->', undefined);
   if (child !== services.userModel()?.ucId) return undefined;
   const body = { ...record, playerGuideData };
-  const report = askQuietly(HttpAPI.reportPlayerGuideData, body, { [REQUEST_AGE]: String(placeAge) });
+  const headers = { [REQUEST_ID]: newRequestId(), [REQUEST_AGE]: String(placeAge) };
+  const report = askQuietly(HttpAPI.reportPlayerGuideData, body, headers);
   return orErrorLine(
     report.then((kept) => kept?.playerGuideData ?? playerGuideData),
     'reportPlayerGuideData()->',
