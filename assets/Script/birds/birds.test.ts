@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { Label } from '#engine';
+import { director, Label } from '#engine';
 import { UIManager } from '../app/layers/UIManager.ts';
 import { LocalDataManager } from '../data/storage/LocalDataManager.ts';
 import { PLAYERPVEDATA } from '../data/storageKeys.ts';
@@ -45,6 +45,19 @@ it.each(seeds)('race %i comes to a result that says what was played', async (see
   await stage.until(() => UIManager.Instance.hasView('PVEBirdResultView'));
   expect(stage.find('lblCurrentScore').getComponent(Label)!.text).toBe(`${saved}`);
   expect(failures).not.toHaveBeenCalled();
+});
+
+it('a rescue that is won counts at once when the device is put away', async () => {
+  const climb = await PlayedClimb.start('rescue');
+  while (climb.answered < 30) await climb.goOn();
+  await climb.stage.until(() => climb.view.currentTopicIndex === 30);
+  await climb.stage.advance(1);
+  expect(climb.runs).toEqual([]);
+  director.events.emit('hide');
+  await climb.stage.advance(0.1);
+  expect(climb.runs).toMatchObject([{ record: { correctNum: 30, practicePass: true } }]);
+  await climb.stage.advance(10);
+  expect(climb.runs).toHaveLength(1);
 });
 
 it.each([

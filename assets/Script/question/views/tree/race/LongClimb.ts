@@ -1,4 +1,4 @@
-import type { Label, Node, ProgressBar } from '#engine';
+import { director, type Label, type Node, type ProgressBar } from '#engine';
 import { Dialog, DialogIp } from '../../../../app/popups/Dialog.ts';
 import { PopupManager } from '../../../../app/popups/PopupManager.ts';
 import { AudioClips } from '../../../../app/sound/AudioClips.ts';
@@ -114,8 +114,11 @@ export abstract class LongClimb extends TreeClimb {
     else callback();
   }
 
+  /** At the end of the celebration, or when the device is put away: the child may not come back to it. */
   protected async tellResult(): Promise<void> {
-    eventCenter.emit(TumiCustomEvent.ShowResultView, await this.finish());
+    const putAway = new Promise<void>((resolve) => director.events.once('hide', resolve));
+    await this.run.until(Promise.race([this.finish(), putAway]));
+    eventCenter.emit(TumiCustomEvent.ShowResultView, this.birdsAtHome > 0);
   }
 
   // ---- the way out
