@@ -7,7 +7,7 @@ import { evaluate } from '#curriculum/checkers/reading';
 import { workbookNamed, workbooks } from '#curriculum/packaged/workbooks';
 import { UNTOLD } from './forms/form.ts';
 import { formOf } from './forms/index.ts';
-import { explain } from './judge/explain.ts';
+import { explain, written } from './judge/explain.ts';
 import { judge } from './judge/judge.ts';
 import { HIDDEN_CORNER } from './judge/result.ts';
 import { isReadable, pagesOf } from './pages.ts';
@@ -126,25 +126,25 @@ test.each([
 test.each([
   ['平十法', 89, '11-3=?', '8', '先算11-1=10，再算10-2=8。'],
   ['想加法，算减法', 21, '13-6=?,6+7=13', '7', '因为6+7=13，所以13-6=7。'],
-  ['退位减法竖式', 24, '36-17=??', '9,1', '个位6-7不够减，退1，16-7=9；十位3-1-1=1。'],
+  ['退位减法竖式', 24, '36-17=??', '9,1', '个位6-7不够减，退1，16-7=9\n十位3-1-1=1'],
   [
     '中间有0的减法',
     26,
     '404-165=???',
     '',
-    '个位4-5不够减，退1，14-5=9；十位0-1-6不够减，退1，10-1-6=3；百位4-1-1=2。',
+    '个位4-5不够减，退1，14-5=9\n十位0-1-6不够减，退1，10-1-6=3\n百位4-1-1=2',
   ],
-  ['进位加法竖式', 26, '389+14=???', '', '个位9+4=13，写3进1；十位8+1+1=10，写0进1；百位3+1=4。'],
-  ['进位乘法竖式', 50, '39*5=???', '', '个位9×5=45，写5进4；十位3×5+4=19。'],
+  ['进位加法竖式', 26, '389+14=???', '', '个位9+4=13，写3进1\n十位8+1+1=10，写0进1\n百位3+1=4'],
+  ['进位乘法竖式', 50, '39*5=???', '', '个位9×5=45，写5进4\n十位3×5+4=19'],
   ['两位数乘两位数', 51, '37*22=??#??=???', '', '先算37×2=74，再算37×20=740，加起来得814。'],
-  ['商里有0', 52, '850/8=?', '', '8÷8商1；5÷8商0余5；50÷8商6余2。'],
+  ['商里有0', 52, '850/8=?', '', '8÷8商1\n5÷8商0余5\n50÷8商6余2'],
   ['小数竖式', 27, '2.3+1.12=?', '3.42', '小数点对齐，像整数一样算：230+112=342，再点上小数点。'],
   ['看数线算一算', 20, '20-3+1=?', '18', '从20往回跳3格到17，再往前跳1格到18。'],
   ['加几等于十几', 86, '?+6=15', '9', '想15-6=9。'],
   ['读题算一算', 85, '小红有27本书，借给同学8本，还剩?本。', '19', '列式：27-8=19。'],
 ])('what is wrong on a sheet on %s is explained in its way', (_, type, topic, answer, told) => {
   const { solved, thought } = formOf(type).make({ topic, answer });
-  expect(explain(solved, thought).split('\n')[1]).toBe(told);
+  expect(explain(solved, thought)).toBe(`${written(solved)}\n${told}`);
 });
 
 describe('a photographed sheet', () => {

@@ -2,7 +2,7 @@ const PLACES = ['个位', '十位', '百位', '千位'];
 
 const digitsOf = (number: number) => [...`${number}`].reverse().map(Number);
 
-/** How a sum in columns goes, from the ones on. */
+/** How a sum in columns goes, from the ones on: a line for each place. */
 export function addedInColumns(a: number, b: number): string {
   const [upper, lower] = [digitsOf(Math.max(a, b)), digitsOf(Math.min(a, b))];
   let carry = 0;
@@ -14,7 +14,7 @@ export function addedInColumns(a: number, b: number): string {
     const carried = carry > 0 && !isLast ? `，写${sum - 10}进1` : '';
     return parts.length > 1 ? `${PLACES[i]}${parts.join('+')}=${sum}${carried}` : `${PLACES[i]}还是${digit}`;
   });
-  return `${steps.join('；')}。`;
+  return steps.join('\n');
 }
 
 export function takenInColumns(a: number, b: number): string {
@@ -29,7 +29,7 @@ export function takenInColumns(a: number, b: number): string {
       ? `${PLACES[i]}${digit}${less}不够减，退1，${digit + 10}${less}=${rest + 10}`
       : `${PLACES[i]}${digit}${less}=${rest}`;
   });
-  return `${steps.join('；')}。`;
+  return steps.join('\n');
 }
 
 export function multipliedInColumns(a: number, b: number): string {
@@ -48,7 +48,7 @@ export function multipliedInColumns(a: number, b: number): string {
     carry = Math.floor(product / 10);
     return carry > 0 && i < digits.length - 1 ? `${step}，写${product % 10}进${carry}` : step;
   });
-  return `${steps.join('；')}。`;
+  return steps.join('\n');
 }
 
 /** From the highest place on; nothing where one look at the tables is enough. */
@@ -61,7 +61,7 @@ export function dividedInColumns(a: number, b: number): string | undefined {
     const isShort = part < b && Number(all.slice(0, i + 1).join('')) < b;
     return isShort ? [] : `${part}÷${b}商${Math.floor(part / b)}${rest > 0 ? `余${rest}` : ''}`;
   });
-  return `${steps.join('；')}。`;
+  return steps.join('\n');
 }
 
 /** 4.3-0.7: as 43-7, and the point comes back. */

@@ -142,7 +142,7 @@ export default (
       <label
         name="Label"
         size={36}
-        lineHeight={56}
+        lineHeight={50}
         color="#7c6248"
         wrap={670}
         align="left"
