@@ -1,10 +1,11 @@
-import { mkdtemp, rm } from 'node:fs/promises';
+import { mkdtemp, rm, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import sharp from 'sharp';
 import { afterAll, beforeAll, describe, expect, test } from 'vitest';
 import { evaluate } from '#curriculum/checkers/reading';
 import { workbookNamed, workbooks } from '#curriculum/packaged/workbooks';
+import { Random } from '#curriculum/random';
 import { UNTOLD } from './forms/form.ts';
 import { formOf } from './forms/index.ts';
 import { explain, written } from './judge/explain.ts';
@@ -14,7 +15,8 @@ import { isReadable, pagesOf } from './pages.ts';
 import { allOf, type Box, type Drawing } from './paper/drawing.ts';
 import { HEIGHT, WIDTH } from './paper/sizes.ts';
 import type { SampleKind } from './samples/kinds.ts';
-import { photograph } from './samples/photograph.ts';
+import { inPen, photograph, photoOf } from './samples/photograph.ts';
+import { crossedOut, written as handwritten } from './samples/strokes.ts';
 import { drawSheets, printWorkbook } from './workbook.ts';
 
 const named = (file: string) => workbookNamed(file)!;
@@ -207,6 +209,26 @@ describe('a photographed sheet', () => {
       expect(Math.hypot(x - 2 * box.x, y - 2 * box.y, width - 2 * box.width)).toBeLessThan(8);
     }
   });
+
+  test.each(['G1-1-1-5.pdf', 'G2-1-1-5.pdf'])(
+    'whose frames are scribbled over, with new answers beside them, is neither right nor wrong (%s)',
+    async (file) => {
+      const { drawings, sheets } = drawSheets(named(file));
+      const random = new Random(file);
+      const ink = sheets[0]!.exercises.flatMap(({ blanks }) =>
+        blanks.flatMap(({ x, y, width, height, answers }) => [
+          crossedOut(x + 4, y + height / 2, width - 8),
+          handwritten(answers[0]!, x + width + 3, y + height / 2, 14, () => random.next()),
+        ]),
+      );
+      const photo = join(folder, 'scribbled.jpg');
+      await writeFile(photo, await photoOf(drawings[0]!, inPen(ink.join('')), 'right'));
+      const found = await judge(photo, async () => sheets[0]!.exercises);
+      const verdicts = Array.isArray(found) ? found.map(({ item }) => item) : [];
+      expect(verdicts).toHaveLength(sheets[0]!.exercises.length);
+      expect(verdicts.filter((one) => one === 'YES' || one === 'NO')).toEqual([]);
+    },
+  );
 
   test('left empty is neither right nor wrong', async () => {
     expect(new Set((await judged('empty')).map(({ item }) => item))).toEqual(new Set(['EMPTY']));

@@ -109,16 +109,30 @@ function textsOf(characters: string[], length: number): string[] {
   ]);
 }
 
+/** From the first to the last column with ink, inside the frame. */
+function widthOf(piece: Float32Array) {
+  const columns = [...piece.keys()]
+    .filter((i) => piece[i]! > 0.6 && i > 7 * COLUMNS && i < 33 * COLUMNS)
+    .map((i) => i % COLUMNS)
+    .filter((column) => column > 6 && column < 57);
+  return Math.max(...columns) - Math.min(...columns);
+}
+
+/** No child writes a sign from side to side: it is crossed out there. */
+const WIDEST_SIGN = 40;
+
 /**
  * Looks at a piece of paper. The result tells how likely an answer stands there, and what else does most likely: ''
- * when nothing is written.
+ * when nothing is written that counts.
  */
 export function read(piece: Float32Array) {
   const stretches = look(piece);
   const outputOf = (character: string) => network.characters.indexOf(character) + 1;
   const spelled = (text: string) => chanceOf(stretches, [...text].map(outputOf));
-  // It may come after a first try that was crossed out, which the network reads as an x.
-  const chance = (text: string) => spelled(text) + (text === '' ? 0 : spelled(`x${text}`));
+  // A first try that was crossed out is read as an x. It counts only where nothing else explains the ink better.
+  const untouched = stretches.reduce((chance, one) => chance * (1 - one[outputOf('x')]!), 1);
+  const isCorrected = untouched < 0.5;
+  const chance = (text: string) => spelled(text) + (isCorrected ? spelled(`x${text}`) : 0);
   // Only characters of which there is a trace: all other texts are out of the question.
   const traced = (characters: string) =>
     [...characters].filter((one) => stretches.some((stretch) => stretch[outputOf(one)]! > 0.02));
@@ -136,11 +150,12 @@ export function read(piece: Float32Array) {
     likely.set(key, best);
     return best;
   };
+  const nothing = { text: '', chance: 0 };
   return (answer: string) => {
-    const best = /[<=>]/.test(answer)
-      ? likeliest('<=>', 1)
-      : likeliest('0123456789.', Math.max(3, answer.length));
-    const other = best.find(({ text }) => text !== answer) ?? { text: '', chance: 0 };
-    return { chance: chance(answer), other };
+    const isSign = /[<=>]/.test(answer);
+    if (isSign && widthOf(piece) > WIDEST_SIGN) return { chance: 0, other: nothing, isCorrected };
+    const best = isSign ? likeliest('<=>', 1) : likeliest('0123456789.', Math.max(3, answer.length));
+    const other = best.find(({ text }) => text !== answer) ?? nothing;
+    return { chance: chance(answer), other, isCorrected };
   };
 }

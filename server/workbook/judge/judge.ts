@@ -7,11 +7,17 @@ import { boxOn, cut, findPage, type Photo } from './page.ts';
 import { HIDDEN_CORNER, type Judgement, TOO_LARGE, type Verdict } from './result.ts';
 
 /** Children are mostly right: the right answer counts as read when it is this likely beside any other. */
-const LIKELY = 0.2;
+const LIKELY = 0.3;
 /** A wrongly given cross hurts a child: for one, the right answer must be less likely than this... */
-const UNLIKELY = 0.001;
-/** ...and another one clearly there, at a second look as well. */
+const UNLIKELY = 0.0001;
+/** ...and another one clearly there, however one looks. */
 const CLEAR = 0.8;
+/** With how much around the frame, in points; and without ink up to this, such as traces of what was rubbed out. */
+const looks = [
+  { edge: 3, palest: 0 },
+  { edge: 4.5, palest: 0 },
+  { edge: 4.5, palest: 0.5 },
+] as const;
 
 /** The head of the file tells them. Phones that take more only do so when asked to. */
 const MOST_PIXELS = 25_000_000;
@@ -36,9 +42,10 @@ export async function judge(file: string, exercisesOf: Lookup): Promise<Judgemen
     const view = page?.view;
     if (!exercises || !view) continue;
     return exercises.filter(isReadable).map((exercise) => {
-      const item = verdictOf(exercise, (blank, edge) =>
-        read(cut(photo, view, around(blank, edge), COLUMNS, ROWS)),
-      );
+      const item = verdictOf(exercise, (blank, { edge, palest }) => {
+        const piece = cut(photo, view, around(blank, edge), COLUMNS, ROWS);
+        return read(piece.map((ink) => Math.max(0, (ink - palest) / (1 - palest))));
+      });
       const answer = written(exercise.solved);
       return {
         itemCoord: boxOn(view, exercise.area, width / photo.width),
@@ -73,15 +80,17 @@ function around({ x, y, width, height }: Box, edge: number): Box {
 type Reading = ReturnType<typeof read>;
 
 /** Right when one of the right ways stands there whole; wrong when each of them is ruled out. */
-function verdictOf({ blanks }: PlacedExercise, look: (blank: Blank, edge: number) => Reading): Verdict {
+function verdictOf(
+  { blanks }: PlacedExercise,
+  look: (blank: Blank, how: (typeof looks)[number]) => Reading,
+): Verdict {
   const readings = blanks.map((blank) => {
-    const first = look(blank, 3);
-    let second: Reading | undefined;
-    const again = (answer: string) => {
-      second ??= look(blank, 4.5);
-      return second(answer);
+    const known: Reading[] = [];
+    const reading = (i: number) => {
+      known[i] ??= look(blank, looks[i]!);
+      return known[i];
     };
-    return (way: number) => verdictOn(blank.answers[way] ?? blank.answers[0]!, first, again);
+    return (way: number) => verdictOn(blank.answers[way] ?? blank.answers[0]!, reading);
   });
   const ways = Math.max(...blanks.map(({ answers }) => answers.length));
   let best: Verdict = 'NO';
@@ -93,13 +102,16 @@ function verdictOf({ blanks }: PlacedExercise, look: (blank: Blank, edge: number
   return best;
 }
 
-function verdictOn(answer: string, first: Reading, again: Reading): Verdict {
-  const { chance, other } = first(answer);
+function verdictOn(answer: string, reading: (look: number) => Reading): Verdict {
+  const { chance, other, isCorrected } = reading(0)(answer);
   if (chance > Math.max(0.02, LIKELY * other.chance)) return 'YES';
-  if (chance > UNLIKELY || other.chance < CLEAR) return 'NA';
+  if (other.chance < CLEAR) return 'NA';
   if (other.text === '') return 'EMPTY';
-  const second = again(answer);
-  const isSure =
-    second.chance <= UNLIKELY && second.other.chance >= CLEAR && second.other.text === other.text;
-  return isSure ? 'NO' : 'NA';
+  // What was crossed out may have covered the answer's first digit.
+  if (isCorrected && answer.endsWith(other.text)) return 'NA';
+  const isWrong = looks.every((_, i) => {
+    const again = reading(i)(answer);
+    return again.chance <= UNLIKELY && again.other.chance >= CLEAR && again.other.text === other.text;
+  });
+  return isWrong ? 'NO' : 'NA';
 }

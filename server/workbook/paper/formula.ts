@@ -84,12 +84,15 @@ export function inColumns(lines: readonly Token[][], isOnlyLine: boolean): Drawi
   const widest = alike ? Math.max(...lines.map(leadOf)) : 0;
   // Larger frames in some lines move none of the others down.
   const high = Math.max(0, ...lines.flatMap((line) => line.map(({ drawing }) => drawing.height)));
-  return lines.map((line) =>
+  const drawings = lines.map((line) =>
     beside([
       space(alike ? widest - leadOf(line) : 0, high),
       ...line.flatMap(({ drawing }, i) => [space(i === 0 ? 0 : gapBetween(line[i - 1]!, line[i]!)), drawing]),
     ]),
   );
+  // Each takes as much room as the longest: none is left out for its length.
+  const width = Math.max(...drawings.map((drawing) => drawing.width));
+  return alike ? drawings.map((drawing) => ({ ...drawing, width })) : drawings;
 }
 
 const gapBetween = (a: Token, b: Token) =>

@@ -9,7 +9,9 @@ import { drawSheets } from '../workbook.ts';
 import { SAMPLE_FILE, type SampleKind } from './kinds.ts';
 import { crossedOut, written } from './strokes.ts';
 
-const pen = 'fill="none" stroke="#2b3a67" stroke-width="1.5" stroke-linecap="round" stroke-linejoin="round"';
+/** Lines as SVG, drawn by a pen. */
+export const inPen = (path: string) =>
+  `<path d="${path}" fill="none" stroke="#2b3a67" stroke-width="1.5" stroke-linecap="round" stroke-linejoin="round"/>`;
 const PIXELS = 2.7;
 const PHOTO = { width: 1500, height: 2000 };
 
@@ -58,7 +60,7 @@ export async function photograph(kind: SampleKind, file = SAMPLE_FILE, page = 0)
     const way = random.int(0, Math.max(1, ...blanks.map(({ answers }) => answers.length)) - 1);
     return blanks.map((blank) => write(blank, way));
   });
-  return photoOf(sheet, `<path d="${ink.join('')}" ${pen}/>`, kind);
+  return photoOf(sheet, inPen(ink.join('')), kind);
 }
 
 /** A photograph of a printed page with what was written on it, as SVG in its points. */
