@@ -88,6 +88,10 @@ test.runIf(hasBrowser)('a page whose files went with an upgrade asks to be opene
   const page = await game!.openPhone();
   await page.goto('/');
   await seen(page, 'PageRatingNew');
+  // A file that is missing while the game is still the same is no upgrade.
+  const asked = page.waitForResponse('/');
+  await page.evaluate(() => dispatchEvent(new Event('vite:preloadError')));
+  await asked;
   await page.route('**/assets/**', (request) => request.fulfill({ status: 404 }));
   await page.route('/', (request) => request.fulfill({ body: '<script src="./assets/newer.js"></script>' }));
   for (const name of ['ButtonStart', 'RatingGradeItemNew', 'ButtonOK']) await tap(page, name);
