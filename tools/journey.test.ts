@@ -113,7 +113,7 @@ test.runIf(hasBrowser)(
     await page.exposeFunction('answerPage', (method: string, key = '') => {
       calls.push(`${method} ${key}`.trim());
       if (key === 'GuideStep') return { data: { value: '{"POLT_GAME_START":true}' } };
-      return { getDeviceInfo: { data: { osVersion: 28 } }, nativeLogin: { data: {} } }[method];
+      return { getDeviceInfo: { data: { osVersion: 28 } }, nativeLogin: { data: { authToken: 7 } } }[method];
     });
     await page.addInitScript(injectWhenAsked);
     await page.goto('/?export=level');
