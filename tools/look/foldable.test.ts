@@ -51,7 +51,17 @@ const isNear = (a: Place) => (b: Place) =>
   a.name === b.name && a.box.every((value, i) => Math.abs(value - b.box[i]!) <= NEAR);
 
 test.each([
-  ...['map-farm', 'parents', 'king', 'placement', 'cup-cabinet', 'badge-album', 'study-report', 'wrong-book'],
+  ...[
+    'map-farm',
+    'parents',
+    'king',
+    'placement',
+    'cup-cabinet',
+    'badge-album',
+    'study-report',
+    'wrong-book',
+    'wrong-preview',
+  ],
   ...['50', '76', '91', '93', '107', '109', '117', '120', '122'],
 ])('a foldable that is opened and closed shows %s as if it had always been so', async (name) => {
   for (const last of [PHONE, TABLET]) {

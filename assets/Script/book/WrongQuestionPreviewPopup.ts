@@ -30,13 +30,28 @@ export class WrongQuestionPreviewPopup extends PopupBaseView {
 
   protected override onLoad(): void {
     super.onLoad();
-    if (CommonTools.Instance.getIsPad()) this.ShowMaxTopicNum = 5;
     track('$AppViewScreen', '页面浏览');
-    const { currentPreviewListConfigItem: row, form2TypeData } = WrongQuestionSetDataManager.Instance;
+    const { currentPreviewListConfigItem: row } = WrongQuestionSetDataManager.Instance;
     this.SetText('TopBar/Title', row?.tpoicName ?? '');
+    this.fillPages();
+    this.node.on('size-changed', this.fit, this);
+  }
+
+  /** Cards have another shape on a tablet, and fewer of them make a page. */
+  private fit(): void {
+    if (this.ShowMaxTopicNum === pageSize()) return;
+    const first = this._currentIndex * this.ShowMaxTopicNum;
+    this._currentIndex = Math.floor(first / pageSize());
+    this.fillPages();
+  }
+
+  private fillPages(): void {
+    const { currentPreviewListConfigItem: row, form2TypeData } = WrongQuestionSetDataManager.Instance;
+    this.ShowMaxTopicNum = pageSize();
     const topics = byForm(row?.topicList ?? [], form2TypeData);
     this._currentTopicList = this.splitTopicArray(topics, this.ShowMaxTopicNum);
-    if (this._currentTopicList.length < 2) this.hidePages();
+    this.GetGameObject('Bottom')!.active = this._currentTopicList.length > 1;
+    if (this._currentTopicList.length < 2) this.leaveNoRoomBelow();
     this.refreshTopicList();
   }
 
@@ -103,13 +118,14 @@ export class WrongQuestionPreviewPopup extends PopupBaseView {
     node.getChildByName('Content')!.getComponent(Label)!.color = isEnabled ? TEXT.on : TEXT.off;
   }
 
-  private hidePages(): void {
-    this.GetGameObject('Bottom')!.active = false;
+  private leaveNoRoomBelow(): void {
     const center = this.GetGameObject('Center')!;
     center.getComponent(Align)!.bottom = 0;
     for (const align of center.getComponentsInChildren(Align)) align.updateAlignment();
   }
 }
+
+const pageSize = () => (CommonTools.Instance.getIsPad() ? 5 : 10);
 
 const track = (event: string, custom_state: string) =>
   tumi.sensors.trackEvent(event, {
