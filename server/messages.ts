@@ -5,9 +5,9 @@ import type { Call } from './endpoint.ts';
 import type { Database } from './store/store.ts';
 import type { MessageTable } from './store/tables.ts';
 
-/** Of one child, and of everybody at one address: a whole school may have one. */
+/** Of one child, and of everybody at one address: a whole town's phones may have one, and complaints are short. */
 const A_DAY = 20;
-const A_DAY_FROM_ADDRESS = 50;
+const A_DAY_FROM_ADDRESS = { log: 50, feedback: 300 };
 const KEPT_DAYS = { log: 30, feedback: 365 };
 
 /** Keeps what a family sends in, under its account if there still is one. */
@@ -24,7 +24,7 @@ export async function keepMessage(
       .where('id', '=', accountId)
       .executeTakeFirst();
     if (account) await countAttempt(database, `${kind} of ${account.id}`, A_DAY, DAY, now);
-    await countAttempt(database, `${kind} from ${caller.address}`, A_DAY_FROM_ADDRESS, DAY, now);
+    await countAttempt(database, `${kind} from ${caller.address}`, A_DAY_FROM_ADDRESS[kind], DAY, now);
     await database
       .insertInto('message')
       .values({
