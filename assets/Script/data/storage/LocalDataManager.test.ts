@@ -139,5 +139,7 @@ it("uses the host's store only in the web build inside the host app", async () =
     'ABTag_3',
     undefined,
   ]);
+  services.operationNativeValue = async () => ({ data: { value: { LEVEL_HAND: true } } });
+  expect(await local.getNativeValue('GuideStep')).toEqual({ LEVEL_HAND: true });
   usePlatform({ kind: 'native', insideHostApp: false });
 });

@@ -145,10 +145,12 @@ export class LocalDataManager extends Singleton {
 
   /** The parsed value, or undefined. Never rejects. */
   async getNativeValue<T = unknown>(key: string): Promise<T | undefined> {
-    const reply = (await askHostStore('Get', key, '')) as { data?: { value?: string } } | undefined;
+    const reply = (await askHostStore('Get', key, '')) as { data?: { value?: unknown } } | undefined;
     if (!reply?.data) return undefined;
+    const { value = '' } = reply.data;
     try {
-      return JSON.parse(reply.data.value ?? '') as T;
+      // Some apps have read the text already.
+      return (typeof value === 'string' ? JSON.parse(value) : value) as T;
     } catch {
       console.warn(`the host's value of "${key}" can't be read`);
       return undefined;
