@@ -29,6 +29,8 @@ const WINDOW = 7;
 export class FlameModel {
   /** For a logged-in child: the backend's count, and the days of which it still has to hear. */
   consecutiveDays = 0;
+  /** When the backend was told last, in this run of the game. */
+  reportedAt = 0;
   /** Oldest first. */
   private records: FlameRecord[] = [];
 
@@ -43,8 +45,9 @@ export class FlameModel {
 
   /** A day of practice that the backend hasn't counted yet. */
   addDay(time: number): void {
+    if (this.records.some((day) => this.isSameDay(day.time, time))) return;
     const last = this.records.at(-1)?.time ?? 0;
-    if (time > last && !this.isSameDay(last, time))
+    if (time > last)
       this.consecutiveDays = this.isSameDay(last + ONE_DAY_MS, time) ? this.consecutiveDays + 1 : 1;
     this.records.push({ flag: true, time });
     this.sortRecords();

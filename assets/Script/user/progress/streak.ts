@@ -9,6 +9,8 @@ import type { FlameRecord } from './FlameModel.ts';
 
 /** Days that count, on the device and in the backend's answers. */
 const KEPT = 7;
+/** Milliseconds until the backend hears of practice again: by its clock and time zone another day may have begun. */
+const PAUSE = 3_600_000;
 
 /** A level or battle has ended: today counts as practised, if not before; for an account also after it was left. */
 export async function recordPractice(child: UserModel, owner = currentKey()): Promise<void> {
@@ -19,10 +21,12 @@ export async function recordPractice(child: UserModel, owner = currentKey()): Pr
     return;
   }
   if (!child._isUserJoined) addStoredDays(child);
-  if (flameModel.hasTodayRecord()) return;
+  const isTold = !child._isUserJoined || Math.abs(Date.now() - flameModel.reportedAt) < PAUSE;
+  if (flameModel.hasTodayRecord() && isTold) return;
   flameModel.recordToday();
   eventCenter.emit('StreakChanged');
   if (child._isUserJoined) {
+    flameModel.reportedAt = Date.now();
     follow(child);
     await reportFlameRecord(KEPT);
   } else

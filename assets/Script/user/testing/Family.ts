@@ -15,8 +15,8 @@ import { type Fate, Phone } from './phone.ts';
 const MINUTE = 60_000;
 const DAY = 1440 * MINUTE;
 const MORNING = new Date(2027, 2, 1, 9).getTime();
-/** How fast the clocks of the two phones are. */
-const AHEAD = [120 * MINUTE, -150 * MINUTE] as const;
+/** How fast the clocks of the two phones are: the second is a day behind. */
+const AHEAD = [120 * MINUTE, -DAY - 150 * MINUTE] as const;
 const VISITS = 8;
 /** So many visits go by until the backend takes the guest's progress over. */
 const LATE = 5;
@@ -27,7 +27,7 @@ const MOST_PLAYS = 3;
 const center = UserCenter.Instance;
 
 const points = () => [...travelTable.travelCfgsByKnowledgePoint.values()];
-const midnight = (time = Date.now()) => new Date(time).setHours(0, 0, 0, 0);
+const midnight = (time: number) => new Date(time).setHours(0, 0, 0, 0);
 
 /** What a child has played, by nobody's count but the test's. */
 class Child {
@@ -44,7 +44,11 @@ class Child {
   /** What the child has won on each phone: it must find it there again, whatever has arrived. */
   readonly wonOn = new Map<Store, Child['stars']>();
 
-  constructor(readonly mobile: string) {}
+  constructor(
+    readonly mobile: string,
+    /** By the right clock. */
+    private readonly now: () => number,
+  ) {}
 
   get finishedPoints(): number {
     return points().filter((travels) => travels.every(({ idx }) => this.stars[idx])).length;
@@ -53,7 +57,7 @@ class Child {
   /** Days in a row that end today, or yesterday while today is still to come. */
   get streak(): number {
     const last = this.days.at(-1) ?? 0;
-    let days = last < midnight() - DAY ? 0 : 1;
+    let days = last < midnight(this.now()) - DAY ? 0 : 1;
     while (days && this.days.includes(last - days * DAY)) days++;
     return days;
   }
@@ -76,7 +80,7 @@ class Child {
   }
 
   playToday(): void {
-    const today = midnight();
+    const today = midnight(this.now());
     if (!this.days.includes(today)) this.days.push(today);
   }
 }
@@ -113,7 +117,8 @@ export class Family {
     this.phone = new Phone(backend);
     vi.setSystemTime(MORNING);
     const mobile = (child: number) => `136${String(seed * 2 + child).padStart(8, '0')}`;
-    this.children = [new Child(mobile(0)), new Child(mobile(1))];
+    const now = () => Date.now() - this.phone.ahead;
+    this.children = [new Child(mobile(0), now), new Child(mobile(1), now)];
   }
 
   /** Afterwards everything has had its chance to arrive. */
