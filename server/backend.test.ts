@@ -511,6 +511,15 @@ describe.each(['SQLite', 'PostgreSQL'] as const)('the backend on %s', (kind) => 
     expect((await boxes()).due).not.toContain(last);
     await tell('1_9999999', false);
     expect(JSON.stringify(await boxes())).not.toContain('9999999');
+    // A level that was on the map once.
+    await backend.store.write((database) =>
+      database
+        .updateTable('document')
+        .set({ bodyJson: '{"1_9999999":false}' })
+        .where('name', '=', 'boxes')
+        .execute(),
+    );
+    expect(await boxes()).toEqual({ due: [], opened: ['1_9999999'] });
   });
 
   test('of the places that several devices tell, the one counts that was reached last', async () => {
@@ -524,6 +533,9 @@ describe.each(['SQLite', 'PostgreSQL'] as const)('the backend on %s', (kind) => 
       const { data } = await backend.ask(`POST ${user}/v1/reportPlayerGuideData`, report, caller);
       return [data.playerGuideData.CurrentLevel, Math.round(data.placeAge / HOUR)];
     };
+    // Both devices lay in a drawer for long.
+    expect(await tell('1_4', 3000 * HOUR)).toEqual(['1_4', 3000]);
+    expect(await tell('1_1', 4000 * HOUR)).toEqual(['1_4', 3000]);
     expect(await tell('1_2', 9 * HOUR)).toEqual(['1_2', 9]);
     expect(await tell('1_8', 3 * HOUR)).toEqual(['1_8', 3]);
     // A phone wakes where it was put away; then it tells what was played on it without a network.

@@ -122,9 +122,10 @@ export const progress = [
   own('GET', `${user}/v1/getPlayerGuideData`, nothing, async ({ store, childId, now }) =>
     guideView((await readDocument(store.read, childId, 'guide')) ?? {}, now),
   ),
-  own('POST', `${user}/v1/reportPlayerGuideData`, anyRecord, ({ writeOnce, childId, now, doneAt }, body) =>
+  own('POST', `${user}/v1/reportPlayerGuideData`, anyRecord, ({ writeOnce, childId, now, caller }, body) =>
     writeOnce(async (database) => {
-      const guide = withReport(await readDocument(database, childId, 'guide'), body, doneAt);
+      const known = await readDocument(database, childId, 'guide');
+      const guide = withReport(known, body, now - caller.requestAge);
       await writeDocument(database, childId, 'guide', guide);
       return guideView(guide, now);
     }),

@@ -14,13 +14,15 @@ const travelAt = (place: string) => {
 export async function boxesOf(database: Database, accountId: string) {
   const boxes = Object.entries((await readDocument(database, accountId, 'boxes')) ?? {});
   const paid = boxes.length ? finishedPoints(await passedLevels(database, accountId)) : new Set<number>();
-  const placesOf = (entries: typeof boxes) => entries.map(([place]) => place);
-  return {
-    due: placesOf(
-      boxes.filter(([place, isOpened]) => !isOpened && paid.has(travelAt(place)!.knowledgePointId)),
-    ),
-    opened: placesOf(boxes.filter(([, isOpened]) => isOpened)),
-  };
+  const due: string[] = [];
+  const opened: string[] = [];
+  for (const [place, isOpened] of boxes) {
+    const travel = travelAt(place);
+    // One whose level has gone from the map stands nowhere: its coins are the child's.
+    if (isOpened || !travel) opened.push(place);
+    else if (paid.has(travel.knowledgePointId)) due.push(place);
+  }
+  return { due, opened };
 }
 
 /** Each is opened once, in whatever order the child's devices tell of it. */

@@ -18,7 +18,7 @@ export function withReport(
   { placeAge: _, ...report }: Record<string, unknown>,
   reachedAt: number,
 ): Guide {
-  const latest = known?.placeReachedAt ?? 0;
+  const latest = known?.placeReachedAt ?? Number.NEGATIVE_INFINITY;
   const guide: Guide = { ...known, ...report, placeReachedAt: known?.placeReachedAt };
   const [before, after] = [placeIn(known), placeIn(guide)];
   if (!before && !after) return guide;
@@ -27,9 +27,6 @@ export function withReport(
   return { ...guide, playerGuideData: { ...guide.playerGuideData, CurrentLevel: before } };
 }
 
-/**
- * As the game reads it. A device on which the child has reached a place less long ago than `placeAge` has the newer one:
- * no clock but this has to be right.
- */
+/** As the game reads it: `placeAge` tells when the place was reached, so that no clock but this has to be right. */
 export const guideView = ({ placeReachedAt, ...guide }: Guide, now: number): Guide =>
-  placeReachedAt === undefined ? guide : { ...guide, placeAge: now - placeReachedAt + TRAVEL };
+  placeReachedAt === undefined ? guide : { ...guide, placeAge: now - placeReachedAt };

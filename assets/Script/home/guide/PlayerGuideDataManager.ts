@@ -5,7 +5,7 @@ import { EnumLocalDataType, LocalDataManager } from '../../data/storage/LocalDat
 import { PLAYERPVEDATA } from '../../data/storageKeys.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
 import { readGuideRecord } from '../../net/api/account.ts';
-import { placeAge, reachPlace } from '../../user/progress/placeAge.ts';
+import { isPlaceNewer, placeAge, reachPlace } from '../../user/progress/placeAge.ts';
 import { watchSession } from '../../user/session/session.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { isSame, merge, type PlayerGuideData, type ServerGuideData } from './guideRecord.ts';
@@ -45,7 +45,7 @@ export class PlayerGuideDataManager extends Singleton {
       const player = this.GetLocalData(Player);
       const merged = merge(guest, player, server);
       // The child has gone on here since it was last seen elsewhere, and the backend has still to hear of it.
-      const isAhead = local.getObjectValue(UNREPORTED) && player.CurrentLevel && placeAge() <= serverAge;
+      const isAhead = local.getObjectValue(UNREPORTED) && player.CurrentLevel && isPlaceNewer(serverAge);
       if (isAhead) merged.CurrentLevel = player.CurrentLevel;
       else if (Number.isFinite(serverAge)) reachPlace(undefined, serverAge);
       this.refreshLocalStorageData(merged);

@@ -18,7 +18,7 @@ import type { UserCenter } from '../UserCenter.ts';
 import type { UserModel } from '../UserModel.ts';
 import { isTakenByOther, rememberGuest, setGuestLoggingIn } from './guestSync.ts';
 import { type LoadName, load } from './homeLoads.ts';
-import { isHome } from './returns.ts';
+import { untilHome } from './returns.ts';
 
 /** Milliseconds after which analytics hear of a login. */
 const LOGIN_REPORT_DELAY = 2000;
@@ -123,11 +123,13 @@ export async function refreshHome(center: UserCenter, isNewDay: boolean): Promis
   const { userModel: child } = center;
   const before = mapLook(child);
   const names = new Set([...(isLoggedIn ? SHARED : []), ...center.failedLoads.keys()]);
-  if (!(await loadAgain(center, [...names], true)) || !isHome()) return;
+  if (!(await loadAgain(center, [...names], true))) return;
+  const isNew = mapLook(child) !== before;
+  if (!(await untilHome()) || !lasts()) return;
   // The child may just be going on by itself.
   const hasMoved = isElsewhere && judgeCurrentLevel(child) !== child.pveModel?.CurrentLevel;
   if (hasMoved) child.pveModel?.standAt(judgeCurrentLevel(child));
-  if (hasMoved || mapLook(child) !== before) eventCenter.emit(TumiCustomEvent.UpdateLevelUnlockInfo);
+  if (hasMoved || isNew) eventCenter.emit(TumiCustomEvent.UpdateLevelUnlockInfo);
 }
 
 /** Activities and ads have their days. */

@@ -1,5 +1,5 @@
 import { director } from '#engine/core/director';
-import { after } from '#engine/core/wait';
+import { after, wait } from '#engine/core/wait';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { SceneManager } from '../../app/scenes/SceneManager.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
@@ -22,6 +22,13 @@ export const isHome = () =>
   director.sceneName === SceneName.MainScene &&
   !PopupManager.Instance.hasPopup() &&
   !SceneManager.Instance.isLoadingScene();
+
+/** The child may have opened something. False when another scene has come by then, which draws everything anew. */
+export async function untilHome(): Promise<boolean> {
+  const { scene } = director;
+  while (director.scene === scene && !isHome()) await wait(GLANCE);
+  return director.scene === scene;
+}
 
 /** Another date may come at midnight, or while the game is out of sight. */
 export function noticeNewDay(): void {

@@ -4,6 +4,7 @@ import { definePrefabs, director } from '#engine';
 import { storage } from '#engine/storage';
 import { Backend, freshDatabase } from '../../../../server/testing/backend.ts';
 import { defineScenes } from '../../../Scene/index.ts';
+import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { ToastManager } from '../../app/popups/ToastManager.ts';
 import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
@@ -232,9 +233,18 @@ describe('a login', () => {
     const answers = { correctQuestionNumber: 5, incorrectQuestionNumber: 0 };
     const caller = { token: userToken };
     await backend.ask('POST /api/varko/user/v2/reportPveData', { ...report, ...answers }, caller);
+    // The child opens something before the answers come.
+    const popup = vi.spyOn(PopupManager.Instance, 'hasPopup');
+    phone.fate = () => {
+      popup.mockReturnValue(true);
+      return {};
+    };
     await comeBack();
+    expect([redrawn.mock.calls.length, travels()]).toEqual([0, [1, 2]]);
+    popup.mockReturnValue(false);
+    await phone.play(2);
     eventCenter.targetOff(phone);
-    expect([redrawn.mock.calls.length, travels()]).toEqual([1, [1, 2]]);
+    expect(redrawn).toHaveBeenCalledTimes(1);
   });
 
   it('tells the backend of treasure boxes that an older game kept on the device alone', async () => {

@@ -8,6 +8,7 @@ import { LevelType, TreasureChestState } from '../../data/levels.ts';
 import { SceneName } from '../../data/paths.ts';
 import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
 import { PLAYERPVEDATA } from '../../data/storageKeys.ts';
+import { placeOf } from '../../data/Travel.ts';
 import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
 import { loadWhatFailed } from '../home/homeData.ts';
 import { LoginManager } from '../login/LoginManager.ts';
@@ -16,7 +17,7 @@ import { leaveAccount } from '../settings/leaveAccount.ts';
 import { Phone } from '../testing/phone.ts';
 import { UserCenter } from '../UserCenter.ts';
 import { returnStep } from './mapStep.ts';
-import { boxState, openBox } from './treasureBoxes.ts';
+import { boxState, openBox, takeBoxes } from './treasureBoxes.ts';
 
 const database = (await freshDatabase('SQLite'))!;
 const backend = await Backend.open(database.url);
@@ -271,6 +272,8 @@ describe('a treasure box', () => {
     expect(center.userModel.pveModel?.CurrentLevel).toBe(last().idx + 1);
     expect([boxState(last()), gold()]).toEqual([TreasureChestState.Available, 0]);
     openBox(center.userModel, last());
+    // An answer that was on its way.
+    takeBoxes({ due: [placeOf(last())], opened: [] });
     expect([boxState(last()), gold()]).toEqual([TreasureChestState.Received, 300]);
     void challenge(last().idx, 3);
     await phone.play(0.5);

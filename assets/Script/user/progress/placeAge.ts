@@ -5,10 +5,8 @@ import { currentKey, readObject, writeField } from '../../data/storage/userObjec
  * reason to stand there on another device, where the child has gone on.
  */
 export const PLACE_REACHED_AT = 'placeReachedAt';
-/** Milliseconds by which a clock may be set right. */
+/** Milliseconds by which a clock may be set right, and that a report may take. */
 const TRIFLE = 60_000;
-/** 90 days are as good as never. */
-const AGES = 90 * 86_400_000;
 
 export const reachPlace = (userKey = currentKey(), age = 0) =>
   writeField(userKey, PLACE_REACHED_AT, Date.now() - age);
@@ -17,5 +15,8 @@ export const reachPlace = (userKey = currentKey(), age = 0) =>
 export function placeAge(): number {
   const age = Date.now() - (Number(readObject(currentKey())[PLACE_REACHED_AT]) || 0);
   // A clock that was set back tells nothing.
-  return age < -TRIFLE ? AGES : Math.min(Math.max(0, age), AGES);
+  return age < -TRIFLE ? Date.now() : Math.max(0, age);
 }
+
+/** Whether the child has come to its place here later than to the one that was told elsewhere so long ago. */
+export const isPlaceNewer = (ageElsewhere: number) => placeAge() <= ageElsewhere + TRIFLE;

@@ -12,6 +12,8 @@ import { flyingCoins, unclaimedCoins } from './unclaimedAwards.ts';
 /** Of whoever plays: treasure boxes earned and not opened, by the place of the travel before them. */
 export const DUE_BOXES = 'dueTreasureBoxes';
 
+/** Opened on whatever device: an answer that was on its way meanwhile closes none of them again. */
+const OPENED_BOXES = 'openedTreasureBoxes';
 /** Under an account whose boxes the backend knows. Those of a guest lie on the device alone, as once all did. */
 const TOLD = 'areTreasureBoxesTold';
 
@@ -20,8 +22,10 @@ const report = (place: string, isOpened: boolean) => {
   boxReports.send({ place, isOpened }).catch(() => {});
 };
 
-export function dueBoxes(userKey = currentKey()): string[] {
-  const places = readObject(userKey)[DUE_BOXES];
+export const dueBoxes = (userKey = currentKey()) => placesAt(userKey, DUE_BOXES);
+
+function placesAt(userKey: string | undefined, key: string): string[] {
+  const places = readObject(userKey)[key];
   return Array.isArray(places) ? places : [];
 }
 
@@ -32,12 +36,11 @@ export function earnBox(travel: Travel, userKey = currentKey()): void {
 
 /** The child gets what is in the box. The backend has paid an account when it heard of the passed level. */
 export function openBox(child: UserModel, travel: Travel): void {
-  const due = dueBoxes();
-  const left = due.filter((place) => place !== placeOf(travel));
-  if (left.length === due.length) return;
+  const place = placeOf(travel);
+  if (!dueBoxes().includes(place)) return;
   child.Gold += knowledgeCoin();
-  writeField(currentKey(), DUE_BOXES, left);
-  if (services.isUserLogin()) report(placeOf(travel), true);
+  takeBoxes({ due: [], opened: [place] });
+  if (services.isUserLogin()) report(place, true);
 }
 
 /** What a guest has to open goes on in the account. */
@@ -54,14 +57,11 @@ export function tellBoxes(): void {
 /** What waits for the child waits on all its devices, until one of them has opened it. */
 export function takeBoxes(boxes: Answer<'getTreasureBoxes'> | undefined): void {
   if (!boxes) return;
-  const openedHere = boxReports.waiting().flatMap(({ body }) => (body.isOpened ? body.place : []));
-  const opened = new Set([...boxes.opened, ...openedHere]);
-  const due = new Set([...dueBoxes(), ...boxes.due]);
-  writeField(
-    currentKey(),
-    DUE_BOXES,
-    [...due].filter((place) => !opened.has(place)),
-  );
+  const userKey = currentKey();
+  const opened = new Set([...placesAt(userKey, OPENED_BOXES), ...boxes.opened]);
+  const due = new Set([...dueBoxes(), ...boxes.due].filter((place) => !opened.has(place)));
+  writeField(userKey, OPENED_BOXES, [...opened]);
+  writeField(userKey, DUE_BOXES, [...due]);
 }
 
 /** For the box behind a knowledge point's last travel. */
