@@ -31,6 +31,7 @@ export function deckOf(
     const words = wordsOf(type, question);
     if (words && told.has(words)) {
       if (idle < STORIES) continue;
+      // All have been told: they begin anew.
       told.clear();
     }
     if (words) told.add(words);
