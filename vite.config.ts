@@ -30,6 +30,7 @@ export default defineConfig({
     },
   },
   build: {
+    // The oldest browsers read nearly all of it, and a test names the rest. Translated for them, classes would be slow.
     target: 'es2022',
     cssTarget: oldestBrowsers,
     // What the last build leaves behind is cleared away by a plugin.

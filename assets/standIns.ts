@@ -1,4 +1,4 @@
-// What the program asks of browsers, and older ones lack. Only they get this file.
+// What the program asks of browsers, and older ones lack. Only they get this file: "page.js" looks for the youngest.
 import 'core-js/modules/es.array.at';
 import 'core-js/modules/es.array.find-last';
 import 'core-js/modules/es.array.find-last-index';
@@ -8,6 +8,7 @@ import 'core-js/modules/es.object.has-own';
 import 'core-js/modules/es.string.at-alternative';
 import 'core-js/modules/web.url.can-parse';
 
+// Not in that library.
 AbortSignal.timeout ??= (milliseconds) => {
   const controller = new AbortController();
   setTimeout(() => controller.abort(), milliseconds);

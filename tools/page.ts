@@ -25,12 +25,12 @@ export function page(): Plugin {
       handler(html, { server, bundle }) {
         if (!html.includes('<!-- page -->')) return html;
         const page = html.replace('<!-- bean -->', bean);
-        if (server) return page.replace('<!-- page -->', `<script>${code}</script>`);
+        if (server) return page.replace('<!-- page -->', () => `<script>${code}</script>`);
         const standIns = Object.values(bundle!).find(({ name }) => name === 'standIns')!;
         // Modules run in the order in which the page names them: the stand-ins go before the program.
         const [program] = PROGRAM.exec(page)!;
         const script = `<script src="./${fileName}" data-stand-ins="./${standIns.fileName}"></script>`;
-        return page.replace(program, '').replace('<!-- page -->', script + program);
+        return page.replace(program, '').replace('<!-- page -->', () => script + program);
       },
     },
     generateBundle() {
