@@ -541,6 +541,9 @@ describe.each(['SQLite', 'PostgreSQL'] as const)('the backend on %s', (kind) => 
     // A phone wakes where it was put away; then it tells what was played on it without a network.
     expect(await tell('1_2', 9 * HOUR)).toEqual(['1_8', 3]);
     expect(await tell('1_3', 1 * HOUR)).toEqual(['1_3', 1]);
+    // A look at another place, where the clock has been set since.
+    expect(await tell('1_4', 1 * HOUR + 45_000)).toEqual(['1_4', 1]);
+    expect(await tell('1_3', 1 * HOUR + 45_000)).toEqual(['1_3', 1]);
     // One that knows of no place takes none away, and older games say nothing of the time.
     expect(await tell(undefined, 0)).toEqual(['1_3', 1]);
     expect(await tell('1_5', 0)).toEqual(['1_5', 0]);

@@ -3,7 +3,7 @@ import type { Documents } from './documents.ts';
 
 type Guide = Documents['guide'];
 
-/** No report takes longer to arrive: places reached so much nearer to each other count in the order of their arrival. */
+/** No report takes longer to arrive, and no level is played faster. */
 const TRAVEL = MINUTE / 2;
 
 /** Where the child stands on the map, as the game writes it. */
@@ -22,11 +22,15 @@ export function withReport(
   const guide: Guide = { ...known, ...report, placeReachedAt: known?.placeReachedAt };
   const [before, after] = [placeIn(known), placeIn(guide)];
   if (!before && !after) return guide;
-  const isNewer = after && (!before || reachedAt + TRAVEL >= latest);
+  // A device that took the latest place over believes it to be earlier by one `TRAVEL`; its clock may have been set since.
+  const isNewer = after && (!before || reachedAt + 2 * TRAVEL >= latest);
   if (isNewer) return { ...guide, placeReachedAt: Math.max(latest, reachedAt) };
   return { ...guide, playerGuideData: { ...guide.playerGuideData, CurrentLevel: before } };
 }
 
-/** As the game reads it: `placeAge` tells when the place was reached, so that no clock but this has to be right. */
+/**
+ * As the game reads it. A device on which the child has reached a place less long ago than `placeAge` has the newer one:
+ * no clock but this has to be right.
+ */
 export const guideView = ({ placeReachedAt, ...guide }: Guide, now: number): Guide =>
-  placeReachedAt === undefined ? guide : { ...guide, placeAge: now - placeReachedAt };
+  placeReachedAt === undefined ? guide : { ...guide, placeAge: now - placeReachedAt + TRAVEL };

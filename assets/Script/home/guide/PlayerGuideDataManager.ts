@@ -5,7 +5,7 @@ import { EnumLocalDataType, LocalDataManager } from '../../data/storage/LocalDat
 import { PLAYERPVEDATA } from '../../data/storageKeys.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
 import { readGuideRecord } from '../../net/api/account.ts';
-import { isPlaceNewer, placeAge, reachPlace } from '../../user/progress/placeAge.ts';
+import { placeAge, reachPlace } from '../../user/progress/placeAge.ts';
 import { watchSession } from '../../user/session/session.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { isSame, merge, type PlayerGuideData, type ServerGuideData } from './guideRecord.ts';
@@ -45,9 +45,12 @@ export class PlayerGuideDataManager extends Singleton {
       const player = this.GetLocalData(Player);
       const merged = merge(guest, player, server);
       // The child has gone on here since it was last seen elsewhere, and the backend has still to hear of it.
-      const isAhead = local.getObjectValue(UNREPORTED) && player.CurrentLevel && isPlaceNewer(serverAge);
+      const isAhead = local.getObjectValue(UNREPORTED) && player.CurrentLevel && placeAge() <= serverAge;
       if (isAhead) merged.CurrentLevel = player.CurrentLevel;
-      else if (Number.isFinite(serverAge)) reachPlace(undefined, serverAge);
+      else {
+        local.setObjectValue(UNREPORTED, undefined);
+        if (Number.isFinite(serverAge)) reachPlace(undefined, serverAge);
+      }
       this.refreshLocalStorageData(merged);
       if (!isSame(merged, server)) this.ReportPlayerGuideData();
       return true;

@@ -12,7 +12,6 @@ import { CalculateBridge } from '../../net/host/CalculateBridge.ts';
 import { GAVE_UP } from '../../net/transport/nativeTransport.ts';
 import { addRecords, analysisPVEData, judgeCurrentLevel } from '../progress/levelProgress.ts';
 import { PVEModel } from '../progress/PVEModel.ts';
-import { dueBoxes } from '../progress/treasureBoxes.ts';
 import { completeSession, inSession, isSessionComplete, watchSession } from '../session/session.ts';
 import type { UserCenter } from '../UserCenter.ts';
 import type { UserModel } from '../UserModel.ts';
@@ -156,7 +155,7 @@ async function loadAgain(center: UserCenter, names: LoadName[], isQuiet = false)
   return true;
 }
 
-/** All that the map shows of a child's progress. */
+/** What the map shows of a child's progress. A treasure box looks for itself whether it is still closed. */
 function mapLook({ pveModel, kingLevelData }: UserModel): string {
   const levels = [...(pveModel?.playerTravelDatas ?? [])].map(([idx, record]) => [
     idx,
@@ -164,7 +163,7 @@ function mapLook({ pveModel, kingLevelData }: UserModel): string {
     record.getTravelState(),
   ]);
   const monsters = [...kingLevelData].map(([point, { star }]) => [point, star]);
-  return JSON.stringify([levels.sort(byNumber), monsters.sort(byNumber), dueBoxes()]);
+  return JSON.stringify([levels.sort(byNumber), monsters.sort(byNumber)]);
 }
 
 const byNumber = ([one = 0]: number[], [other = 0]: number[]) => one - other;

@@ -5,7 +5,7 @@ import { currentKey, readObject, writeField } from '../../data/storage/userObjec
  * reason to stand there on another device, where the child has gone on.
  */
 export const PLACE_REACHED_AT = 'placeReachedAt';
-/** Milliseconds by which a clock may be set right, and that a report may take. */
+/** Milliseconds by which a clock may be set right. */
 const TRIFLE = 60_000;
 
 export const reachPlace = (userKey = currentKey(), age = 0) =>
@@ -17,6 +17,3 @@ export function placeAge(): number {
   // A clock that was set back tells nothing.
   return age < -TRIFLE ? Date.now() : Math.max(0, age);
 }
-
-/** Whether the child has come to its place here later than to the one that was told elsewhere so long ago. */
-export const isPlaceNewer = (ageElsewhere: number) => placeAge() <= ageElsewhere + TRIFLE;

@@ -26,6 +26,9 @@ const MOST_PLAYS = 3;
 
 const center = UserCenter.Instance;
 
+/** The boxes of a child who has passed the first levels of the map. */
+const coinsFor = (levels: number) =>
+  travelTable.knowledgeCoin * points().filter((travels) => travels.at(-1)!.idx <= levels).length;
 const points = () => [...travelTable.travelCfgsByKnowledgePoint.values()];
 const midnight = (time: number) => new Date(time).setHours(0, 0, 0, 0);
 
@@ -98,7 +101,7 @@ export class Store extends Map<string, string> {
 
 /**
  * Two children who share two phones for some days, on a network that loses, refuses, doubles and delays what they send.
- * The first begins without an account, and neither phone's clock is right. Every run with the same seed is the same.
+ * The first begins without an account, and a cousin never gets one; neither phone's clock is right. Every run with the same seed is the same.
  */
 export class Family {
   readonly children: readonly [Child, Child];
@@ -107,6 +110,7 @@ export class Family {
   private readonly stores = [new Store(), new Store()];
   private store = this.stores[0]!;
   private visits = 0;
+  private visitorsLevels = 0;
   private readonly chance: Random;
 
   constructor(
@@ -135,6 +139,10 @@ export class Family {
       const child = chance.pick(children);
       if (chance.next() < 0.3) await this.takeOver(child);
       else await this.open(chance.pick(stores), child);
+      if (chance.next() < 0.3) {
+        await this.visit();
+        await this.open(chance.pick(stores), child);
+      }
       for (let levels = Math.ceil(chance.next() * 6); levels > 0; levels--) {
         await this.playLevel(child);
         if (chance.next() < 0.2) this.fillPage(child);
@@ -212,12 +220,16 @@ export class Family {
 
   /** The game is closed in the middle of whatever it does, and opened on one of the phones. */
   private async open(store: Store, child: Child): Promise<void> {
+    await this.leave(store);
+    await this.enter(child);
+  }
+
+  private async leave(store: Store): Promise<void> {
     // What is under way arrives meanwhile.
     await this.goOffline(4);
     vi.setSystemTime(Date.now() + 5 * MINUTE);
     this.take(store);
     center.init();
-    await this.enter(child);
   }
 
   private take(store: Store): void {
@@ -226,6 +238,25 @@ export class Family {
     this.phone.ahead = ahead;
     vi.stubGlobal('localStorage', store);
     this.store = store;
+  }
+
+  /** A cousin plays a level without an account on the second phone, and finds there what it has won before. */
+  private async visit(): Promise<void> {
+    const { phone, stores, chance } = this;
+    await this.leave(stores[1]!);
+    phone.token = '';
+    void LoginManager.Instance.requestServerLogin();
+    await phone.until(isSessionComplete, 60);
+    const { pveModel, Gold } = center.userModel;
+    const idx = ++this.visitorsLevels;
+    expect([pveModel!.playerTravelDatas.size, Gold]).toEqual([idx - 1, coinsFor(idx - 1)]);
+    void center.savePlayerPVEChallengeData(2, idx, 4, 1, 30);
+    for (const place of dueBoxes()) openBox(center.userModel, travelTable.getTravelByPlace(place)!);
+    if (chance.next() < 0.5) return;
+    // It opens a door that needs an account, and turns back.
+    LoginManager.Instance.openNativeLoginPage();
+    await phone.until(() => phone.isPageOpen, 60);
+    await phone.answerPage(chance.pick(['back', 'guest']));
   }
 
   /** A child logs in on the phone on which the other has just played. */
@@ -272,6 +303,7 @@ export class Family {
   private async playLevel(child: Child): Promise<void> {
     const { chance } = this;
     const isGuest = !center.isUserLogin();
+    vi.setSystemTime(Date.now() + MINUTE);
     const { pveModel: progress, ucId } = center.userModel;
     if (!progress || !isSessionComplete()) return this.enter(child);
     let idx = 1;
