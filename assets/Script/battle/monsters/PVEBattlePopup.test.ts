@@ -146,9 +146,10 @@ it('ends with a boss who grows strong when it is beaten twice, whatever beats it
   await stage.tap('BackBtn');
   await stage.advance(0.2);
   expect([isOpen('Dialog'), isOpen('PVEResultView')]).toEqual([false, false]);
+  // Nor does it matter when the game is closed now.
+  expect(kingLevel(battle)).toMatchObject({ star: 3, correctQuestionNumber: 5 });
   await stage.until(() => isOpen('PVEResultView'));
   await stage.until(() => !isOpen('PVEBattlePopup'), 4);
-  expect(kingLevel(battle)).toMatchObject({ star: 3, correctQuestionNumber: 5 });
 });
 
 /** On a phone 3 mm are 34. */

@@ -62,6 +62,7 @@ export class PVEBattlePopup extends CardBattle {
 
   protected readonly thunderTime = 1;
   protected readonly exitQuestion = '确定要退出王者关卡吗？';
+  private isSaved = false;
   private creatures: { bean?: MungBeanMonster; monster?: MonsterBase } = {};
 
   /** The opponent in play. */
@@ -230,9 +231,9 @@ export class PVEBattlePopup extends CardBattle {
     eventCenter.targetOff(this.round);
     this.AIMonster.weather.clear();
     if (!this.gameEnd && !this.winner() && this.AIMonster.CurBloodValue <= 0) {
-      this.AICurIndex++;
-      if (!(await this.CreateMonsterAI(this.AICurIndex)))
+      if (!(await this.CreateMonsterAI(this.AICurIndex + 1)))
         return this.apologize('机器人大作战，获取数据失败，请稍后再试');
+      this.AICurIndex++;
     }
     await super.nextRound();
   }
@@ -248,13 +249,17 @@ export class PVEBattlePopup extends CardBattle {
     this.TatolTime += dt;
   }
 
+  protected override update(dt: number): void {
+    super.update(dt);
+    if (this.isDecided) this.save();
+  }
+
   // ---- the end
 
   @hookCheckPoint
   override gameOver(winner: string): void {
     if (this.isOver) return;
     this.end();
-    void UserCenter.Instance.reportFlameRecord();
     const isWon = winner === this.PlayerName;
     const { pvpfight_king_broken, game_end_1, game_end_2 } = AudioClips.Instance;
     void AudioController.Instance.playOneShot(pvpfight_king_broken, 2);
@@ -266,16 +271,23 @@ export class PVEBattlePopup extends CardBattle {
     return starsFor(this.BeanMonster.CurBloodValue);
   }
 
-  /** What was won is saved, and then shown. */
-  @hookCheckPoint
-  showResult(isWon: boolean): void {
-    const stars = this.calculateStarRank();
+  /** Once, when the last blow has landed: whoever is beaten has yet to fall, and the game may be closed meanwhile. */
+  private save(): void {
+    if (this.isSaved) return;
+    this.isSaved = true;
     saveMonsterBattle(this.CurrentKnowledgePoint, {
       correctNum: this.PlayerCorrectNum,
       incorrectNum: this.PlayerErrorNum,
       timeCost: this.TatolTime,
-      starNum: stars,
+      starNum: this.calculateStarRank(),
     });
+    void UserCenter.Instance.reportFlameRecord();
+  }
+
+  @hookCheckPoint
+  showResult(isWon: boolean): void {
+    this.save();
+    const stars = this.calculateStarRank();
     const travel = PVPTopicCreateManager.Instance.currentTravel;
     const result = {
       chapterName: travel?.chapterName ?? '',
