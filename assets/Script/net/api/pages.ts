@@ -173,16 +173,23 @@ export function openThemeSaleQrCode(url: string, callBack?: (objectId: string | 
   if (canHostOpen()) pageId('calculate.CalculateGameHandler/displayThemeSaleQrCode', { url }, callBack);
 }
 
-/** Opens the camera for a workbook page; it stays until `shootExpressionBookDismiss`. */
-export function shootExpressionBook(callBack?: Callback<WorkbookPhoto>): void {
-  if (!canHostOpen()) return;
+/**
+ * Opens the camera for a workbook page; it stays until `shootExpressionBookDismiss`. `failCallback`: there is no
+ * photograph, and the user knows why.
+ */
+export function shootExpressionBook(callBack?: Callback<WorkbookPhoto>, failCallback?: () => void): void {
+  if (!canHostOpen()) {
+    failCallback?.();
+    return;
+  }
   answerTo(
     askHost<WorkbookPhoto>('calculate.CalculateGameHandler/shootExpressionBook', { needTimeOutError: false }),
     callBack &&
       ((answer) => {
-        if (answer.code === SUCCESS) callBack(answer.data);
-        else if (answer.code === CANCELLED) ToastManager.Instance.showToast('没有拍照，想拍的时候再来吧');
+        if (answer.code === SUCCESS) return callBack(answer.data);
+        if (answer.code === CANCELLED) ToastManager.Instance.showToast('没有拍照，想拍的时候再来吧');
         else ToastManager.Instance.showToast('打开相机失败，请检查相机权限是否已禁用');
+        failCallback?.();
       }),
   );
 }

@@ -25,8 +25,8 @@ const LOGIN_EXPIRED = 1001;
 /** Seconds that the camera needs to open: a second tap would open another one. */
 const OPENING = 1;
 let openAt = 0;
-/** The latest camera: the page of an earlier one would close it. */
-let latest = 0;
+/** Cameras whose pages are still to be shown, the latest last. */
+const cameras: object[] = [];
 
 /**
  * From a button to the judged page: the host's camera takes the photograph and stays on top until the view below has it.
@@ -39,33 +39,41 @@ export async function openPhotograph(): Promise<void> {
     return;
   }
   if (frame.time < openAt) return;
+  const camera = {};
+  cameras.push(camera);
+  const finish = () => void cameras.splice(cameras.indexOf(camera), 1);
   const asked = await awaitHere(null, async () => ({
     condition: await ApiServiceManager.checkPicJudgementCondition(),
   }));
-  if (!asked || asked.condition?.code === UNKNOWN) return;
+  if (!asked || asked.condition?.code === UNKNOWN) return finish();
   const { condition } = asked;
   openAt = frame.time + OPENING;
-  const camera = ++latest;
-  ApiServiceManager.shootExpressionBook((photo) => {
-    if (condition?.status === true) void upload(photo ?? {}, condition, () => camera === latest);
-    else refuse(photo ?? {}, condition);
-  });
+  ApiServiceManager.shootExpressionBook((photo = {}) => {
+    const isAllowed = condition?.status === true;
+    const shown = isAllowed ? upload(photo, condition, camera) : refuse(photo, condition, camera);
+    void shown.finally(finish);
+  }, finish);
 }
 
 /** Judging is not allowed now: the photograph shows why. */
-function refuse({ photoPath = '' }: WorkbookPhoto, condition: PhotoCondition | undefined): void {
-  openView(async (view) => {
-    view.init(openPhotograph);
-    await showPhoto(view, photoPath);
-    if (view.isValid) view.showThresholdExceeded(condition?.dsc ?? '');
-    ApiServiceManager.shootExpressionBookDismiss();
-  });
+async function refuse(
+  { photoPath = '' }: WorkbookPhoto,
+  condition: PhotoCondition | undefined,
+  camera: object,
+): Promise<void> {
+  await untilFree(camera);
+  const view = await openView();
+  if (!view) return askForAnother();
+  view.init(openPhotograph);
+  await showPhoto(view, photoPath);
+  if (view.isValid) view.showThresholdExceeded(condition?.dsc ?? '');
+  ApiServiceManager.shootExpressionBookDismiss();
 }
 
 async function upload(
   { photoPath, qrcodeContent }: WorkbookPhoto,
   condition: PhotoCondition,
-  isLatest: () => boolean,
+  camera: object,
 ): Promise<void> {
   const { ucId } = UserCenter.Instance.userModel;
   const detail = qrcodeContent ? detailOf(qrcodeContent) : undefined;
@@ -75,18 +83,20 @@ async function upload(
   });
   // It may come after the upload.
   const qrData = await detail;
-  await untilNobodyPlays();
-  if (!isLatest()) return;
+  await untilFree(camera);
   // Its mistakes belong into nobody else's book.
   if (ucId !== UserCenter.Instance.userModel.ucId) return ApiServiceManager.shootExpressionBookDismiss();
-  openView((view) =>
-    ScriptParse({ photoPath, qrcodeContent }, qrData, view, uploaded, condition.provider?.name),
-  );
+  const view = await openView();
+  await ScriptParse({ photoPath, qrcodeContent }, qrData, view, uploaded, condition.provider?.name);
 }
 
-/** Whoever closes the camera before the page is judged may play meanwhile. */
-async function untilNobodyPlays(): Promise<void> {
-  while (isPlaying() || SceneManager.Instance.isLoadingScene()) await wait(0.5);
+/**
+ * Whoever closes the camera before the page is judged may play meanwhile, or photograph another page: that one is shown
+ * first, and this one when it is closed.
+ */
+async function untilFree(camera: object): Promise<void> {
+  const isBehind = () => cameras.at(-1) !== camera || PopupManager.Instance.isPopupHas('ScanView');
+  while (isPlaying() || SceneManager.Instance.isLoadingScene() || isBehind()) await wait(0.5);
 }
 
 /** What the code on a workbook page stands for; without it the page is judged all the same. */
@@ -128,10 +138,9 @@ export async function ScriptParse(
   }
 }
 
-function openView(fill: (view: ScanView) => unknown): void {
-  PopupManager.Instance.Popup<ScanView>(PopupResPath.ScanView, 'ScanView', (view) => {
-    if (view) fill(view);
-    else askForAnother();
+function openView(): Promise<ScanView | undefined> {
+  return new Promise((resolve) => {
+    PopupManager.Instance.Popup<ScanView>(PopupResPath.ScanView, 'ScanView', resolve);
   });
 }
 

@@ -153,6 +153,40 @@ describe('a photographed page', () => {
     expect([isOpen(), await dismissals()]).toEqual([true, 1]);
   });
 
+  it('that was left for another camera is shown all the same: behind the other page, or when there is none', async () => {
+    const configs = [later<never>(), later<never>()];
+    const config = vi.spyOn(ApiServiceManager, 'getQRcodeConfig');
+    for (const { promise } of configs) config.mockReturnValueOnce(promise);
+    await photograph();
+    await parent.stage.advance(1);
+    await photograph();
+    const [first, second] = configs.map(
+      ({ settle }) =>
+        () =>
+          settle({} as never),
+    );
+    first!();
+    await parent.stage.advance(2);
+    expect(isOpen()).toBe(false);
+    second!();
+    await parent.stage.advance(1);
+    expect([isOpen(), judged.mock.calls.length]).toEqual([true, 1]);
+    scan().btn_back();
+    await parent.stage.advance(1);
+    expect([isOpen(), judged.mock.calls.length]).toEqual([true, 2]);
+    scan().btn_back();
+
+    const unread = later<never>();
+    config.mockReturnValueOnce(unread.promise);
+    await photograph();
+    await parent.stage.advance(1);
+    camera = JSON.stringify({ code: 499 });
+    await photograph();
+    unread.settle({} as never);
+    await parent.stage.advance(1);
+    expect([isOpen(), judged.mock.calls.length]).toEqual([true, 3]);
+  });
+
   it('is let go when somebody else has logged in before the answer', async () => {
     const config = later<never>();
     vi.spyOn(ApiServiceManager, 'getQRcodeConfig').mockReturnValue(config.promise);
