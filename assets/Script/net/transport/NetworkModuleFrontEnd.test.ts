@@ -117,6 +117,16 @@ describe('requests over HTTP', () => {
     ]);
   });
 
+  it('that nobody waits for tell once that a login has ended, at whatever return to the game', async () => {
+    const toast = vi.spyOn(ToastManager.Instance, 'showToast').mockResolvedValue();
+    answers = [1, 2, 3].map(() => ({ code: 'UNAUTHORIZED', status: 1001 }));
+    for (const token of ['old', 'old', 'newer']) {
+      user.userToken = token;
+      await network.tryRequest(HttpAPI.getGold);
+    }
+    expect(toast.mock.calls).toEqual([['登录已过期'], ['登录已过期']]);
+  });
+
   it.each([
     [{ code: 'FAILED', status: 400, message: '金币不足' }, '金币不足'],
     [{ code: 'UNAUTHORIZED', status: 1001, message: 'x' }, '登录已过期'],

@@ -34,6 +34,8 @@ export class NetworkModuleFrontEnd extends NetworkModuleBase {
   private readonly maxRetryCount = 3;
   /** Milliseconds. */
   private readonly retryInterval = 1000;
+  /** Its token. */
+  private endedLogin: string | undefined;
 
   /** Rejects with what went wrong: a text that the user has seen, or the network's error. A GET sends no parameters. */
   override async sendRequest<T>(httpAPI: Endpoint, params?: object, returnInnerData = true): Promise<T> {
@@ -51,11 +53,18 @@ export class NetworkModuleFrontEnd extends NetworkModuleBase {
       const settings = { method, headers: this.attachHeader(headers), body: bodyOf(httpAPI, params) };
       const envelope: Envelope<T> = await (await fetch(this.getUrlHost() + api, settings)).json();
       const ended = endedLogins.get(envelope.status);
-      if (ended) void ToastManager.Instance.showToast(ended);
+      if (ended) this.tellOfEnd(ended);
       return envelope.code ? envelope : undefined;
     } catch {
       return undefined;
     }
+  }
+
+  /** Whoever waits for nothing is told once: nobody can log in from here, and such requests go out again and again. */
+  private tellOfEnd(reason: string): void {
+    const token = services.userModel()?.userToken;
+    if (token !== this.endedLogin) void ToastManager.Instance.showToast(reason);
+    this.endedLogin = token;
   }
 
   /** The outcome of a request by its answer, whatever the HTTP status was. */
