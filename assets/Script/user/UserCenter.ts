@@ -19,7 +19,7 @@ import { ApiServiceManager } from '../net/ApiServiceManager.ts';
 import type { TravelRecord } from '../net/api/learning.ts';
 import { CalculateBridge } from '../net/host/CalculateBridge.ts';
 import { readAnnouncement, shownAnnouncement } from './home/announcement.ts';
-import { rememberGuest } from './home/guestSync.ts';
+import { rememberGuest, setGuestLoggingIn } from './home/guestSync.ts';
 import {
   GUEST_TAG,
   loadHomeData,
@@ -46,7 +46,7 @@ import { finishBattle } from './progress/starLadder.ts';
 import { loadStreak, recordPractice } from './progress/streak.ts';
 import { goToLoginScene } from './session/goToLoginScene.ts';
 import { UpLoadKeywordLog } from './session/keywordLog.ts';
-import { beginSession } from './session/session.ts';
+import { beginSession, isSessionComplete } from './session/session.ts';
 import { UserModel } from './UserModel.ts';
 
 /** The session: who plays, what was loaded for them, and how it ends. The work is done in the modules beside it. */
@@ -117,9 +117,15 @@ export class UserCenter extends Singleton {
     return '1';
   }
 
+  /** Whoever plays without an account begins to log in. */
+  noticeGuest(): void {
+    if (isSessionComplete() && !this.isUserLogin()) setGuestLoggingIn(true);
+  }
+
   /** Ends the session; then comes the host's login page, above the present scene, or the login scene. */
   @hookCheckPoint
   static Logout(isShowNativeLoginPage = true): void {
+    UserCenter.Instance.noticeGuest();
     if (registered.MainScene) registered.MainScene.initialPage = COREPAGE.HomePage;
     UserCenter.ClearUserCache();
     ApiServiceManager.logout();

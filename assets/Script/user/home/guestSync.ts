@@ -1,4 +1,5 @@
 import { GradeType } from '../../data/grades.ts';
+import { platform } from '../../data/platform.ts';
 import { EnumLocalDataType, LocalDataManager } from '../../data/storage/LocalDataManager.ts';
 import type { PlayerSingleTravelData } from '../../data/storage/PlayerSingleTravelData.ts';
 import { GUEST_KEY, type UserObject, writeObject } from '../../data/storage/userObjects.ts';
@@ -49,11 +50,14 @@ const CARRIED = [
 
 const guestStorage = () => LocalDataManager.Instance.getLocalStorageData(EnumLocalDataType.Guest);
 
-/** Only an account to which a guest was logging in may take over what the guest played. */
-export const isGuestLoggingIn = () => !!guestStorage()[LOGGING_IN];
+/**
+ * Only an account to which a guest was logging in may take over what the guest played. On the web that happens in the app
+ * around the game, which doesn't tell.
+ */
+export const isGuestLoggingIn = () => platform.kind !== 'native' || !!guestStorage()[LOGGING_IN];
 
 export function setGuestLoggingIn(isLoggingIn: boolean): void {
-  if (isLoggingIn === isGuestLoggingIn()) return;
+  if (isLoggingIn === !!guestStorage()[LOGGING_IN]) return;
   const value = isLoggingIn || undefined;
   LocalDataManager.Instance.setLocalStorageData(LOGGING_IN, value, EnumLocalDataType.Guest);
 }

@@ -270,6 +270,17 @@ describe('a login', () => {
     expect([dueBoxes(), center.userModel.Gold]).toEqual([['1_1114'], 0]);
   });
 
+  it('brings a guest’s progress into the new account also when the host has asked for a login', async () => {
+    await start();
+    await phone.placeGuest();
+    await phone.pass(1);
+    UserCenter.Logout(false);
+    await phone.until(() => phone.isPageOpen);
+    await phone.answerPage(newNumber());
+    await phone.until(() => center.isUserLogin() && isSessionComplete());
+    expect(travels()).toEqual([1]);
+  });
+
   it('leaves a guest’s progress alone when another’s account is removed and made anew', async () => {
     const mobile = newNumber();
     await start();

@@ -70,7 +70,7 @@ export class LoginManager extends Singleton {
   @hookCheckPoint
   openNativeLoginPage(): void {
     if (this.isUnderWay()) return;
-    this.noticeGuest();
+    UserCenter.Instance.noticeGuest();
     console.log('openLoginPage');
     if (platform.kind === 'native') {
       this.registerLoginCallback();
@@ -117,7 +117,7 @@ export class LoginManager extends Singleton {
   /** Enters the game with the host's login: as an account, else as a guest or by way of the login page. */
   @hookCheckPoint
   async requestServerLogin(isNewUser = false, isAutoLogin = false): Promise<void> {
-    this.noticeGuest();
+    UserCenter.Instance.noticeGuest();
     const lasts = this.begin(beginSession());
     const { userToken, loginType } = await this.getUserLoginInfo();
     if (!lasts()) return;
@@ -204,15 +204,9 @@ export class LoginManager extends Singleton {
     eventCenter.emit(TumiCustomEvent.OnLoginProcessComplete);
   }
 
-  /** Whoever plays without an account begins to log in. */
-  private noticeGuest(): void {
-    if (isSessionComplete() && !UserCenter.Instance.isUserLogin()) setGuestLoggingIn(true);
-  }
-
-  /** The login was called off, unless the host has one that the backend couldn't take yet. On the web the app logs in. */
+  /** The login was called off, unless the host has one that the backend couldn't take yet. */
   private stayGuest(): void {
-    const { userToken } = UserCenter.Instance.userModel;
-    if (!userToken && platform.kind === 'native') setGuestLoggingIn(false);
+    if (!UserCenter.Instance.userModel.userToken) setGuestLoggingIn(false);
   }
 
   private begin(lasts: () => boolean): () => boolean {
