@@ -52,7 +52,8 @@ export async function updateUserData(center: UserCenter): Promise<void> {
       rememberGuest(child);
     }
   }
-  if (center.isUserLogin()) setGuestLoggingIn(false);
+  // Who has found another's account first may go on to a new one, as long as the game runs.
+  if (center.isUserLogin() && (child.newUser || center.isFirstLogin)) setGuestLoggingIn(false);
   await Promise.all([
     tryWork('RequestGetPlayerGuideData', () => services.PlayerGuideDataManager.RequestGetPlayerGuideData()),
     tryWork('tryMergeActivityDataGuestToPlayer', () =>

@@ -1,6 +1,6 @@
 import { TreasureChestState } from '../../data/levels.ts';
 import { services } from '../../data/services.ts';
-import { currentKey, readObject, writeField } from '../../data/storage/userObjects.ts';
+import { currentKey, readObject, writeField, writeObject } from '../../data/storage/userObjects.ts';
 import { placeOf, type Travel } from '../../data/Travel.ts';
 import { travelTable } from '../../data/TravelTable.ts';
 import { unsentResults } from '../../net/api/levelResults.ts';
@@ -60,8 +60,7 @@ export function takeBoxes(boxes: Answer<'getTreasureBoxes'> | undefined): void {
   const userKey = currentKey();
   const opened = new Set([...placesAt(userKey, OPENED_BOXES), ...boxes.opened]);
   const due = new Set([...dueBoxes(), ...boxes.due].filter((place) => !opened.has(place)));
-  writeField(userKey, OPENED_BOXES, [...opened]);
-  writeField(userKey, DUE_BOXES, [...due]);
+  writeObject(userKey, { ...readObject(userKey), [OPENED_BOXES]: [...opened], [DUE_BOXES]: [...due] });
 }
 
 /** For the box behind a knowledge point's last travel. */

@@ -101,7 +101,8 @@ export class Store extends Map<string, string> {
 
 /**
  * Two children who share two phones for some days, on a network that loses, refuses, doubles and delays what they send.
- * The first begins without an account, and a cousin never gets one; neither phone's clock is right. Every run with the same seed is the same.
+ * The first begins without an account, and a cousin never gets one; neither phone's clock is right. Every run with the
+ * same seed is the same.
  */
 export class Family {
   readonly children: readonly [Child, Child];
