@@ -34,7 +34,7 @@ export abstract class AnimalScene extends TopicViewBaseGuideFullScreen {
     for (const { node } of cards) node.active = false;
     for (const [i, card] of this.options.entries()) {
       card.data = `${numbers[i]}`;
-      card.node.active = true;
+      Object.assign(card.node, { active: true, opacity: 255 });
       stopTweens(card.node);
       card.node.scale = 0;
       void this.run.play(

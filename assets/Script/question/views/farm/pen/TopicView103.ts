@@ -77,14 +77,15 @@ export class TopicView103 extends AnimalScene {
     if (isRight) this.tellSolved();
     if (flight) await drag.send(node, board.targetOption.node.worldPosition, flight);
     this.answer(board, num);
-    node.active = false;
+    // Its place in the row stays free, also when the level ends.
+    node.opacity = 0;
     await (isRight ? this.showSolved() : run.wait(0.5));
     if (isRight && this.context === 'level') {
       farm.setState(FarmState.AnimalOut);
       board.setState(QuestionBoardState.Out);
       await run.wait(3.2);
     } else {
-      node.active = true;
+      node.opacity = 255;
       void drag.home(node);
       board.setState(QuestionBoardState.Reset);
     }

@@ -86,6 +86,17 @@ it('a card that is tapped on its way home leaves the others where they are', asy
   expect([results, view.drag.isHome(cardOf(view, 5))]).toEqual([[false, false], true]);
 });
 
+it('the right card’s place stays free when the level ends', async () => {
+  const { view, stage } = ask<TopicView103>(onePen, 104, '3', '3');
+  await stage.until(() => !view.locked);
+  const place = cardOf(view, 10).worldPosition;
+  await stage.drag(cardOf(view, 3), view.questionBoard.node);
+  await stage.advance(0.5);
+  view.run.end();
+  await stage.advance(0.1);
+  expect(cardOf(view, 10).worldPosition).toEqual(place);
+});
+
 it('each kind has its board; the next card goes to the one that was touched last, and all are one answer', async () => {
   const { view, stage, results } = ask<TopicView105>(mixed, 105, '2|4|6', '2,4,6');
   const [, second, third] = view.boards.map(({ node }) => node);
