@@ -53,6 +53,11 @@ export class Touch {
     return { x: this.x, y: this.y };
   }
 
+  /** It began on the node, or on something in it. */
+  isOn(node: Node): boolean {
+    return this.chain.includes(node);
+  }
+
   /** Keeps this notice from the nodes above the current one. */
   stop(): void {
     this.stopped = true;
@@ -169,8 +174,10 @@ class Touches {
     for (const touch of touches) touch._notify('touch-cancel', 'interrupted');
   }
 
-  cancelAll(): void {
-    for (const id of [...this.open.keys()]) this.cancel(id);
+  /** Fingers on `but` stay. */
+  cancelAll(but: Node | null = null): void {
+    for (const [id, touches] of [...this.open])
+      if (!but || !touches.some((touch) => touch.isOn(but))) this.cancel(id);
   }
 
   /** Tells nodes that were switched off under a finger. */

@@ -214,17 +214,21 @@ it('who thinks about leaving loses no time, and who leaves after the last answer
   expect(level.records).toEqual([]);
 });
 
-it('a key that is held since the last question answers no other one', async () => {
+it('a key that is held since the last question answers no other one, but whoever wants out gets out', async () => {
   const level = await PlayedLevel.start(1, { questions: 2 });
-  const { controller } = level;
+  const { controller, stage } = level;
   await level.question(0);
   await level.answer(true);
-  const { x, y } = controller.KeyboardView_component.getKeyNode(KEYBOARD.NUM, '7')!.worldPosition;
-  touches.start(2, x, y);
+  const key = controller.KeyboardView_component.getKeyNode(KEYBOARD.NUM, '7')!.worldPosition;
+  const back = controller.BackBtn.worldPosition;
+  touches.start(2, key.x, key.y);
+  touches.start(3, back.x, back.y);
   await level.question(1);
-  touches.end(2, x, y);
+  touches.end(2, key.x, key.y);
   expect(controller.PVEGameTopic_component!.blanks[0]!.blank.text).toBe('');
   expect(controller.asked[1]!.wrongAnswers).toBe(0);
+  touches.end(3, back.x, back.y);
+  await stage.until(() => PopupManager.Instance.isPopupHas('Dialog'));
 });
 
 it('what one finger holds while another one opens the exit dialog is no answer', async () => {

@@ -285,7 +285,8 @@ export abstract class QuestionControllerBase extends Component {
   protected updateTopicView(view: TopicViewBase, topic: Topic): void {
     this.typed = new TypedAnswer(topic);
     this.frame.updateTopicTheme(topic.type);
-    askTopic(view, topic, { skip: () => this.skipTopic(), pictures: this.element_prefabs });
+    const { element_prefabs: pictures, frame } = this;
+    askTopic(view, topic, { skip: () => this.skipTopic(), pictures, bar: frame.topBar });
     // Views that show an answer again are answered by tapping and dragging.
     this.keypad.node.active = !questionType(topic.type)?.restores;
     this.keypad.isWhole = !this.levelTopic.some(({ answer }) => answer.includes('.'));

@@ -10,6 +10,8 @@ interface Asking {
   skip?: (() => void) | null;
   /** Little things to count. */
   pictures?: TopicViewBase['element_prefabs'];
+  /** Buttons that are there for all questions. */
+  bar?: Node | null;
 }
 
 /** Puts a question type's view into a node, and says who shows it: scenes build themselves by that. */
@@ -23,7 +25,11 @@ export function openView(node: Node, parent: Node, context: QuestionContext): To
 }
 
 /** Hands a view its next question; it stands there at once. */
-export function askTopic(view: TopicViewBase, topic: Topic, { skip = null, pictures }: Asking = {}): void {
+export function askTopic(
+  view: TopicViewBase,
+  topic: Topic,
+  { skip = null, pictures, bar }: Asking = {},
+): void {
   view.initData({
     nativeString: topic.nativeTopic,
     topicString: topic.topic,
@@ -35,7 +41,7 @@ export function askTopic(view: TopicViewBase, topic: Topic, { skip = null, pictu
     element_prefabs: pictures,
   });
   // What a finger still holds was meant for the question before.
-  if (view.context !== 'preview') touches.cancelAll();
+  if (view.context !== 'preview') touches.cancelAll(bar);
   view.bindData(topic, null, skip);
   view.updateRender();
   view.updateVerticalUI();
