@@ -1,4 +1,4 @@
-import { type Figure, tween } from '#engine';
+import { type Figure, type Node, tween } from '#engine';
 import { AudioClips } from '../../../../app/sound/AudioClips.ts';
 import { AudioController } from '../../../../app/sound/AudioController.ts';
 import { inColumn, inOrder } from '../../../frame/pictures/groups.ts';
@@ -30,7 +30,9 @@ export class Land116 extends NumberLand {
     this.dress(cfg);
   }
 
+  /** The plot fades in where it went with the last question's animals. */
   async playIn(): Promise<void> {
+    for (const part of this.plot) void this.run.play(tween(part).to(0.3, { opacity: 255 }, 'sineOut'));
     if (this.isBlank()) {
       this.playQuestionMarkShake();
       return;
@@ -65,17 +67,19 @@ export class Land116 extends NumberLand {
   }
 
   async playOut(): Promise<void> {
-    const { run, frame, blankFrame } = this;
-    frame.active = false;
-    blankFrame.active = false;
+    for (const part of this.plot) part.opacity = 0;
     void AudioController.Instance.playOneShot(this.animalCfg.runAudio);
-    await this.all((animal) => animal.playOut(run));
+    await this.all((animal) => animal.playOut(this.run));
   }
 
   preview(): void {
     this.questionMark.active = false;
     this.show();
     for (const animal of this._animals) animal.preview();
+  }
+
+  private get plot(): readonly Node[] {
+    return [this.frame, this.blankFrame, this.questionMark];
   }
 
   private playQuestionMarkShake(): void {
