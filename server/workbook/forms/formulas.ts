@@ -235,13 +235,17 @@ export const formulas: Forms = {
   ...forTypes([19, 70, 106], rows),
   ...forTypes([64, 118], outermost),
   18: { title: '想一想，填一填。', make: placeValues },
-  21: think('想加法，算减法。', ({ topic, answer }) => {
-    const [asked = '', known = ''] = topic.split(',');
-    return thinking([
-      [known, ''],
-      [asked, answer],
-    ]);
-  }),
+  21: {
+    title: (questions) =>
+      questions.every(({ topic }) => /^\d+-/.test(topic)) ? '想加法，算减法。' : '看第一道算式，想第二道。',
+    make: ({ topic, answer }) => {
+      const [asked = '', known = ''] = topic.split(',');
+      return thinking([
+        [known, ''],
+        [asked, answer],
+      ]);
+    },
+  },
   22: think('先凑成10，再算得数。', upToTen),
   23: think('先用10去减，再加上剩下的。', fromTen),
   89: think('先减到10，再减剩下的。', downToTen),
