@@ -36,8 +36,12 @@ export default defineConfig({
     // What the last build leaves behind is cleared away by a plugin.
     emptyOutDir: false,
     // Component classes are found by their names, so the build may not shorten them.
-    rolldownOptions: { output: { keepNames: true } },
-    chunkSizeWarningLimit: 700,
+    rolldownOptions: {
+      output: { keepNames: true },
+      // Newcomers read what the first build says. It draws many pictures, and starts with one file that others ask for too.
+      checks: { bundlerTimings: false, ineffectiveDynamicImport: false },
+    },
+    chunkSizeWarningLimit: 900,
   },
   test: {
     silent: 'passed-only',
