@@ -2,7 +2,7 @@ import { Component, director, type Node, type Point, type Prefab, stopTweens, tw
 import { AudioController } from '../../../../app/sound/AudioController.ts';
 import { questionContext } from '../../../frame/questionContext.ts';
 import { Animal103 } from './Animal103.ts';
-import { type AnimalCfg103, FarmState } from './TopicDefine103.ts';
+import { ANIMAL_HEIGHT, type AnimalCfg103, FarmState } from './TopicDefine103.ts';
 
 /** Seconds in which a crowd runs in or out. */
 const RUN = 3;
@@ -19,6 +19,9 @@ export abstract class Pen extends Component {
 
   protected cfgs: readonly AnimalCfg103[] = [];
   private _animals: Animal103[] = [];
+  /** Where they stand, on a pasture of that size. */
+  private stands: readonly Stand[] = [];
+  private pasture = { width: 0, height: 0 };
   /** Animals that wait for the next question. */
   private _animalPool: Node[] = [];
 
@@ -36,6 +39,10 @@ export abstract class Pen extends Component {
     }
   }
 
+  protected override onLoad(): void {
+    this.node.on('size-changed', this.place, this);
+  }
+
   protected override onDestroy(): void {
     for (const node of this._animalPool) node.destroy();
   }
@@ -43,15 +50,16 @@ export abstract class Pen extends Component {
   private async runIn(): Promise<void> {
     this.gather();
     // Who stands further down is nearer.
-    const stands = this.findStands().sort((a, b) => b.y - a.y);
-    this._animals = stands.map(({ x, y, scale, cfg }) => {
+    this.stands = this.findStands().sort((a, b) => b.y - a.y);
+    this.pasture = { width: this.node.width, height: this.node.height };
+    this._animals = this.stands.map(({ cfg }) => {
       const node = this.node.addChild(this._animalPool.pop() ?? this.animalPfb.instantiate());
-      node.setPosition(x, y).scale = scale;
       const animal = node.getComponent(Animal103)!;
       animal.init(cfg);
       animal.playIn();
       return animal;
     });
+    this.place();
     const { node } = this;
     stopTweens(node);
     node.worldPosition = { x: director.width + this.halfWidth, y: node.worldPosition.y };
@@ -62,6 +70,18 @@ export abstract class Pen extends Component {
         .play()
     )
       this.setState(FarmState.Idle);
+  }
+
+  /** A foldable may be opened or closed among them: each keeps its part of the pasture. */
+  private place(): void {
+    const { node, pasture, stands } = this;
+    const [across, down] = [node.width / pasture.width, node.height / pasture.height];
+    for (const [i, animal] of this._animals.entries()) {
+      const { x, y, scale } = stands[i]!;
+      const half = (scale * ANIMAL_HEIGHT) / 2;
+      const size = Math.min(across, down);
+      animal.node.setPosition(x * across, (y + half) * down - half * size).scale = scale * size;
+    }
   }
 
   private async runOut(): Promise<void> {

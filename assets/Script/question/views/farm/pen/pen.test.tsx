@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { Random } from '#curriculum/random';
-import { assets, intersects } from '#engine';
+import { assets, director, intersects } from '#engine';
 import { defineResources } from '../../../../../resources/index.ts';
 import onePen from '../../../../../resources/Prefabs/TopicViews/TopicView_103/TopicView_103.tsx';
 import mixed from '../../../../../resources/Prefabs/TopicViews/TopicView_105/TopicView_105.tsx';
@@ -26,29 +26,44 @@ afterEach(() => setRandomSource());
 
 const cardOf = (view: AnimalScene, num: number) => view.options.find((card) => card.num === num)!.node;
 
-it.each([1024, 1365, 1663])('animals stand apart in their pen on a screen %i high', (height) => {
-  const questions = [
-    [104, onePen, '5'],
-    [104, onePen, '8'],
-    [104, onePen, '10'],
-    [103, onePen, '7'],
-    [104, onePen, '9'],
-    [104, onePen, '10'],
-    [105, mixed, '2|3'],
-    [105, mixed, '5|6|6'],
-  ] as const;
-  for (const [type, prefab, text] of questions) {
-    const { view } = ask<AnimalScene>(prefab, type, text, text, { height });
-    const boxes = view.node.getComponentsInChildren(Animal103).map(({ node, spine }) => {
-      const cfg = animalCfgs.find((each) => each.spine === spine.source)!;
-      const [width, height] = [0.99 * node.scale * cfg.width, 0.99 * node.scale * ANIMAL_HEIGHT];
-      return { x: node.x - width / 2, y: node.y, width, height };
-    });
-    expect(boxes.length).toBeGreaterThan(4);
-    for (const [i, box] of boxes.entries())
-      expect(boxes.slice(i + 1).filter((other) => intersects(box, other))).toEqual([]);
-  }
-});
+it.each([
+  [1024, 1663],
+  [1365, 1024],
+  [1663, 1024],
+])(
+  'animals stand apart in their pen on a screen %i high, and on %i when it is folded',
+  async (...heights) => {
+    const questions = [
+      [104, onePen, '5'],
+      [104, onePen, '8'],
+      [104, onePen, '10'],
+      [103, onePen, '7'],
+      [104, onePen, '9'],
+      [104, onePen, '10'],
+      [105, mixed, '2|3'],
+      [105, mixed, '5|6|6'],
+    ] as const;
+    for (const [type, prefab, text] of questions) {
+      const { view, stage } = ask<AnimalScene>(prefab, type, text, text, { height: heights[0] });
+      for (const height of heights) {
+        director.resize(768, height);
+        await stage.advance(0.1);
+        const boxes = view.node.getComponentsInChildren(Animal103).map(({ node, spine }) => {
+          const cfg = animalCfgs.find((each) => each.spine === spine.source)!;
+          const [width, height] = [0.99 * node.scale * cfg.width, 0.99 * node.scale * ANIMAL_HEIGHT];
+          return { x: node.x - width / 2, y: node.y, width, height };
+        });
+        expect(boxes.length).toBeGreaterThan(4);
+        const { width, height: depth } = view.node.getChildByName('Content/Yard/Farm')!;
+        for (const [i, box] of boxes.entries()) {
+          expect(boxes.slice(i + 1).filter((other) => intersects(box, other))).toEqual([]);
+          expect(Math.max(Math.abs(box.x), Math.abs(box.x + box.width))).toBeLessThan(width / 2);
+          expect(Math.max(Math.abs(box.y), Math.abs(box.y + box.height))).toBeLessThan(depth / 2);
+        }
+      }
+    }
+  },
+);
 
 it('a card that is let go beside the board is no answer; a wrong one comes back', async () => {
   const { view, stage, results } = ask<TopicView103>(onePen, 103, '2|3|5', '3');
