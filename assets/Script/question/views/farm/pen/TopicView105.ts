@@ -90,11 +90,13 @@ export class TopicView105 extends AnimalScene {
   private placeBoards(): void {
     const { questionBoardsNode: row } = this;
     const isPad = CommonTools.Instance.getIsPad();
-    row.getComponent(Layout)!.type = isPad ? 'column' : 'row';
+    const layout = row.getComponent(Layout)!;
+    layout.type = isPad ? 'column' : 'row';
     for (const { node } of this.boards) {
       node.setPosition(0, 0);
       if (!isPad) row.height = node.height;
     }
+    layout.updateLayout();
     if (this.boards.length < 3) row.scale = 1;
     else row.scale = isPad ? 0.8 : 0.69;
   }

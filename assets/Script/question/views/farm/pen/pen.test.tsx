@@ -134,6 +134,20 @@ it('each kind has its board; the next card goes to the one that was touched last
   ]);
 });
 
+it('boards stand beside each other, also in later questions and when a window is made a little lower', async () => {
+  const { view, stage, next } = ask<TopicView105>(mixed, 105, '2|4', '2,4');
+  const places = async () => {
+    await stage.advance(3);
+    return view.boards.map(({ node }) => Math.round(node.x));
+  };
+  const first = await places();
+  expect(first[1]! - first[0]!).toBeGreaterThan(200);
+  next('3|1', '3,1');
+  expect(await places()).toEqual(first);
+  director.resize(768, 1500);
+  expect(await places()).toEqual(first);
+});
+
 it.each([
   [103, onePen, '2|3', '0'],
   [104, onePen, '1000000', '1000000'],
