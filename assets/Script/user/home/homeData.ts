@@ -52,8 +52,7 @@ export async function updateUserData(center: UserCenter): Promise<void> {
       rememberGuest(child);
     }
   }
-  // Who has found another's account first may go on to a new one, as long as the game runs.
-  if (center.isUserLogin() && (child.newUser || center.isFirstLogin)) setGuestLoggingIn(false);
+  if (center.isUserLogin()) setGuestLoggingIn(false);
   await Promise.all([
     tryWork('RequestGetPlayerGuideData', () => services.PlayerGuideDataManager.RequestGetPlayerGuideData()),
     tryWork('tryMergeActivityDataGuestToPlayer', () =>

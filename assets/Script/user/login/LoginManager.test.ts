@@ -281,19 +281,21 @@ describe('a login', () => {
     expect(travels()).toEqual([1]);
   });
 
-  it('brings it there too when a parent has logged in to another’s account first', async () => {
+  it('leaves it alone when a parent logs in to another’s account first, and that is removed and made anew', async () => {
     const others = newNumber();
     await (await backend.logIn(others)).get('GET /api/varko/user/v1/getUserTag');
     await start();
     await phone.placeGuest();
     await phone.pass(1);
     await logIn(others);
-    expect([travels(), guestLevels()]).toEqual([[], [1]]);
+    await backend.store.write((database) =>
+      database.deleteFrom('account').where('mobile', '=', others).execute(),
+    );
     UserCenter.Logout(false);
     await phone.until(() => phone.isPageOpen);
-    await phone.answerPage(newNumber());
+    await phone.answerPage(others);
     await phone.until(() => center.isUserLogin() && isSessionComplete());
-    expect(travels()).toEqual([1]);
+    expect([travels(), guestLevels()]).toEqual([[], [1]]);
   });
 
   it('leaves a guest’s progress alone when another’s account is removed and made anew', async () => {
