@@ -304,7 +304,6 @@ export class Family {
   private async playLevel(child: Child): Promise<void> {
     const { chance } = this;
     const isGuest = !center.isUserLogin();
-    vi.setSystemTime(Date.now() + MINUTE);
     const { pveModel: progress, ucId } = center.userModel;
     if (!progress || !isSessionComplete()) return this.enter(child);
     let idx = 1;
