@@ -512,88 +512,92 @@ const fists = [
 ] as const;
 
 /** Runs up in a hurry, looks to and fro, sees the birds and is determined. */
-const arrive: Animation<Name> = once(3, {
-  root: keys({
-    x: [
-      [0, -560],
-      [1.1, 40, 'sineOut'],
-      [1.35, 0],
-      [1.5, 0],
-    ],
-    y: Array.from({ length: 13 }, (_, i) => [i * 0.09, i % 2 && i < 12 ? 16 : 0] as const),
-  }),
-  shadow: keys({
-    x: [
-      [0, -560],
-      [1.1, 40, 'sineOut'],
-      [1.35, 0],
-    ],
-  }),
-  body: [
-    keys({
-      angle: [
-        [0, -11],
-        [0.9, -11],
-        [1.14, 12, 'backOut'],
-        [1.45, 0],
-        [2.2, 0],
-        [2.5, -3],
-        [3, 0],
+const arrive: Animation<Name> = once(
+  3,
+  {
+    root: keys({
+      x: [
+        [0, -560],
+        [1.1, 40, 'sineOut'],
+        [1.35, 0],
+        [1.5, 0],
       ],
-      stretch: [
-        [1.05, 0],
-        [1.2, -0.1],
-        [1.4, 0.04],
-        [1.6, 0],
-        [2.2, 0],
-        [2.36, -0.1],
-        [2.54, 0.08],
-        [2.75, 0],
+      y: Array.from({ length: 13 }, (_, i) => [i * 0.09, i % 2 && i < 12 ? 16 : 0] as const),
+    }),
+    shadow: keys({
+      x: [
+        [0, -560],
+        [1.1, 40, 'sineOut'],
+        [1.35, 0],
       ],
     }),
-    during(0, 1, sway(5, { times: 5 })),
-  ],
-  footLeft: during(0, 1.08, sway(34, { times: 6 })),
-  footRight: during(0, 1.08, sway(-34, { times: 6 })),
-  face: keys({
-    x: [
-      [0, 8],
-      [1.2, 8],
-      [1.5, -12],
-      [1.78, -12],
-      [1.98, 12],
-      [2.2, 12],
-      [2.45, 0],
+    body: [
+      keys({
+        angle: [
+          [0, -11],
+          [0.9, -11],
+          [1.14, 12, 'backOut'],
+          [1.45, 0],
+          [2.2, 0],
+          [2.5, -3],
+          [3, 0],
+        ],
+        stretch: [
+          [1.05, 0],
+          [1.2, -0.1],
+          [1.4, 0.04],
+          [1.6, 0],
+          [2.2, 0],
+          [2.36, -0.1],
+          [2.54, 0.08],
+          [2.75, 0],
+        ],
+      }),
+      during(0, 1, sway(5, { times: 5 })),
     ],
-    y: [
-      [1.4, 0],
-      [1.6, 8],
-      [2.2, 8],
-      [2.6, 2],
-    ],
-  }),
-  armLeft: [...arms('armLeft', fists), during(0, 1.05, sway(34, { times: 5 }))],
-  armRight: [...arms('armRight', fists), during(0, 1.05, sway(34, { times: 5 }))],
-  stem: [during(0, 1.1, sway(9, { times: 6 })), during(1.1, 2.4, wobble(-16, 3))],
-  leafLeft: during(1.1, 2.4, wobble(-24, 3)),
-  leafRight: during(1.1, 2.4, wobble(24, 3)),
-  ...flutter(24, 9),
-  ...both('eyeLeft', 'eyeRight', blink(1.84, 2.3)),
-  mouth: [wear('mouth-round', 0, 2.3), wear('mouth-open', 2.46, 2.95)],
-  sweat: (pose, time) => {
-    const part = (time - 1.3) / 0.9;
-    if (part <= 0 || part >= 1) return;
-    pose.opacity = Math.min(1, part * 5, (1 - part) * 4);
-    pose.y -= 34 * part;
+    footLeft: during(0, 1.08, sway(34, { times: 6 })),
+    footRight: during(0, 1.08, sway(-34, { times: 6 })),
+    face: keys({
+      x: [
+        [0, 8],
+        [1.2, 8],
+        [1.5, -12],
+        [1.78, -12],
+        [1.98, 12],
+        [2.2, 12],
+        [2.45, 0],
+      ],
+      y: [
+        [1.4, 0],
+        [1.6, 8],
+        [2.2, 8],
+        [2.6, 2],
+      ],
+    }),
+    armLeft: [...arms('armLeft', fists), during(0, 1.05, sway(34, { times: 5 }))],
+    armRight: [...arms('armRight', fists), during(0, 1.05, sway(34, { times: 5 }))],
+    stem: [during(0, 1.1, sway(9, { times: 6 })), during(1.1, 2.4, wobble(-16, 3))],
+    leafLeft: during(1.1, 2.4, wobble(-24, 3)),
+    leafRight: during(1.1, 2.4, wobble(24, 3)),
+    ...flutter(24, 9),
+    ...both('eyeLeft', 'eyeRight', blink(1.84, 2.3)),
+    mouth: [wear('mouth-round', 0, 2.3), wear('mouth-open', 2.46, 2.95)],
+    sweat: (pose, time) => {
+      const part = (time - 1.3) / 0.9;
+      if (part <= 0 || part >= 1) return;
+      pose.opacity = Math.min(1, part * 5, (1 - part) * 4);
+      pose.y -= 34 * part;
+    },
   },
-});
+  { arrived: 1.45 },
+);
 
 /** The green bean climbs the tree to save the little birds, and carries them along. */
 export default figure({
   parts: parts as Parts<Name>,
   mix: 0.14,
   awaited: {
-    load: [],
+    load: ['arrived'],
     right_l: ['jump_start', 'jump_end'],
     right_r: ['jump_start', 'jump_end'],
     wrong_l: [],

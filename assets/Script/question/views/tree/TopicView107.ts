@@ -8,7 +8,7 @@ import { TreeClimb } from './TreeClimb.ts';
 
 /** How a question's answer names a sign. */
 const SIGNS: Readonly<Record<string, string>> = { 1: '+', 2: '-' };
-const STORY = 'tree';
+export const STORY = 'tree';
 /** Birds, out of ten, that are enough. */
 const ENOUGH = 8;
 
@@ -47,6 +47,10 @@ export class TopicView107 extends TreeClimb {
       void this.playCharacterLoadAnimation();
     } else this.tree.climber.spine.play('loop_l');
     void this.tellHow(isNew ? 2 : 0.5);
+  }
+
+  protected override onArrived(): void {
+    this.locked = false;
   }
 
   /** By then the first question is there. The goal is heard to its end, and who has answered needs no telling. */

@@ -255,10 +255,12 @@ export abstract class TreeClimb extends TopicViewBaseGuideFullScreen {
 
   protected async playCharacterLoadAnimation(): Promise<void> {
     const { spine } = this.tree.climber;
-    const arriving = spine.play('load', { loop: false });
+    const arriving = spine.play('load', { loop: false, on: { arrived: () => this.onArrived() } });
     spine.queue('loop_l');
     sound(AudioClips.Instance.topic107_4, AudioClips.Instance.topic107_14);
     await arriving.ended;
-    this.locked = false;
   }
+
+  /** The bean stands at the tree, and looks around. */
+  protected onArrived(): void {}
 }

@@ -5,11 +5,12 @@ import { defineResources } from '../../../../resources/index.ts';
 import { EventQuestion } from '../../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../../data/events/eventCenter.ts';
 import { QZLog } from '../../../data/log/QZLog.ts';
+import { keepHeard } from '../../frame/guide/heardStories.ts';
 import type { QuestionContext } from '../../frame/viewData.ts';
 import { askType } from '../../testing/ask.tsx';
 import { topicOf } from '../../testing/topicOf.ts';
 import { optionNumbers } from './optionNumbers.ts';
-import type { TopicView107 } from './TopicView107.ts';
+import { STORY, type TopicView107 } from './TopicView107.ts';
 import child from './tree.child.ts';
 
 beforeAll(async () => {
@@ -67,6 +68,20 @@ it('an answer without neighbours stays answerable', async () => {
   expect(error).toHaveBeenCalledWith('TopicView107', 'generate option number array error', '1-4=?');
   await tap(true);
   await stage.until(() => state.left === 1);
+});
+
+it('the first card counts once the bean stands at the tree, though it still looks around', async () => {
+  const { view, stage, results } = await climb();
+  keepHeard(STORY);
+  await view.playTargetAnimation('', true);
+  expect(view.locked).toBe(true);
+  await stage.advance(1.5);
+  const right = view.options.find(({ data }) => data === 7)!.node;
+  await stage.tap(right);
+  await stage.advance(0.4);
+  await stage.tap(right);
+  await stage.until(() => results.length);
+  expect([results, view.tree.climbed]).toEqual([[true], 1]);
 });
 
 it('ten right answers, whatever went wrong before, bring ten birds home; only then the level goes on', async () => {

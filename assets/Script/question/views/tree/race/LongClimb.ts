@@ -67,6 +67,7 @@ export abstract class LongClimb extends TreeClimb {
 
   protected override async playCharacterLoadAnimation(): Promise<void> {
     await super.playCharacterLoadAnimation();
+    this.locked = false;
     reportScreen(SCREENS.guide);
     await this.guidePages.tell(this.questionArea, this.words.guide);
     this.showStartPage(this.words.ready);
