@@ -13,7 +13,7 @@ import { GuideType } from './NewbieGuideConst.ts';
 import type { GuideFlags } from './NewbieGuideManager.ts';
 
 const { Guest, Player } = EnumLocalDataType;
-const { GuideStep, FlameGuide, FlameLastOpenTime, FlameRecords, CurrentLevel } = PLAYERPVEDATA;
+const { GuideStep, FlameGuide, FlameLastOpenTime, CurrentLevel } = PLAYERPVEDATA;
 /** Under the account, while the backend doesn't know the latest record. */
 const UNREPORTED = 'isGuideDataUnreported';
 
@@ -110,7 +110,7 @@ export class PlayerGuideDataManager extends Singleton {
     };
   }
 
-  /** Writes what is set in a record to the account on this device; the guest's part of it is taken over. */
+  /** Writes what is set in a record to the account on this device; the guest's part of it is taken over, but not its days. */
   refreshLocalStorageData(data: ServerGuideData | undefined): void {
     if (!data) return;
     if (data.Plot) this.finish(GuideType.POLT_GAME_START);
@@ -122,7 +122,6 @@ export class PlayerGuideDataManager extends Singleton {
     if (data.FlameLastOpenTime) {
       local.setLocalStorageData(FlameLastOpenTime, data.FlameLastOpenTime, Player);
       local.setLocalStorageData(FlameLastOpenTime, '', Guest);
-      local.setLocalStorageData(FlameRecords, '[]', Guest, true);
     }
     if (typeof data.CurrentLevel === 'string')
       local.setLocalStorageData(CurrentLevel, data.CurrentLevel, Player);

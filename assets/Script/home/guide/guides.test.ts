@@ -96,9 +96,13 @@ describe('an account’s guides', () => {
     await start(false);
     guides.saveNewbieGuide(POLT_GAME_START);
     expect([guides.checkNewbieGuideIsFinish(POLT_GAME_START), reports()]).toEqual([true, 0]);
+    // Its flame may be that of another child, who goes on without an account.
+    const FlameRecords = [{ time: Date.now() }];
+    const guest = JSON.parse(storage.getItem('User_Guest')!);
+    storage.setItem('User_Guest', JSON.stringify({ ...guest, FlameLastOpenTime: '900', FlameRecords }));
     await start(true);
     expect(guides.checkNewbieGuideIsFinish(POLT_GAME_START)).toBe(true);
-    expect(JSON.parse(storage.getItem('User_Guest')!).GuideStep).toEqual({});
+    expect(JSON.parse(storage.getItem('User_Guest')!)).toMatchObject({ GuideStep: {}, FlameRecords });
     guides.saveNewbieGuide(LEVEL_HAND);
     guides.saveNewbieGuide(ISLAND_PRACTICE1);
     center.userModel.pveModel!.CurrentLevel = openLevel(1);
