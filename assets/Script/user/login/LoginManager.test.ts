@@ -9,11 +9,17 @@ import { ToastManager } from '../../app/popups/ToastManager.ts';
 import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import { SceneName } from '../../data/paths.ts';
+import { usePlatform } from '../../data/platform.ts';
 import { hasWaitingReports } from '../../net/api/Reports.ts';
+import type { Endpoint } from '../../net/transport/HttpAPI.ts';
+import type { Envelope } from '../../net/transport/NetworkModuleBase.ts';
+import { tumi } from '../../net/tumi.ts';
+import { HostWebBridge } from '../../net/webview/HostWebBridge.ts';
 import { dueBoxes } from '../progress/treasureBoxes.ts';
 import { isSessionComplete } from '../session/session.ts';
 import { Phone, type Signal } from '../testing/phone.ts';
 import { UserCenter } from '../UserCenter.ts';
+import { LoginManager } from './LoginManager.ts';
 import { LoginModule } from './LoginModule.ts';
 
 const popups = vi.hoisted(() => ({ triesAgain: (): boolean => true }));
@@ -296,6 +302,28 @@ describe('a login', () => {
     await phone.answerPage(others);
     await phone.until(() => center.isUserLogin() && isSessionComplete());
     expect([travels(), guestLevels()]).toEqual([[], [1]]);
+  });
+
+  it('brings it there on the web too, where the app around the game logs in and says nothing', async () => {
+    await start();
+    await phone.placeGuest();
+    await phone.pass(1);
+    closeGame();
+    const { token } = await backend.logIn(newNumber());
+    vi.spyOn(HostWebBridge.Instance, 'nativeLogin').mockResolvedValue({
+      status: 200,
+      msg: '',
+      data: { authToken: token },
+    });
+    tumi.network.sendRequest = async <T>({ api, method }: Endpoint, params?: object, isInner = true) => {
+      const answer = (await phone.send(api, method, params)) as Envelope;
+      return (isInner ? answer.data : answer) as T;
+    };
+    usePlatform({ kind: 'web' });
+    void LoginManager.Instance.requestServerLogin();
+    await phone.until(() => center.isUserLogin() && isSessionComplete());
+    usePlatform({ kind: 'native' });
+    expect(travels()).toEqual([1]);
   });
 
   it('leaves a guest’s progress alone when another’s account is removed and made anew', async () => {

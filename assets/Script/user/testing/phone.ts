@@ -13,6 +13,7 @@ import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
 import { unsentResults } from '../../net/api/levelResults.ts';
 import { startHostStub } from '../../net/testing/hostStub.ts';
 import { NetworkModuleNative } from '../../net/transport/NetworkModuleNative.ts';
+import { obtainHeader } from '../../net/transport/nativeTransport.ts';
 import { REQUEST_AGE, REQUEST_ID } from '../../net/transport/requestHeaders.ts';
 import { tumi } from '../../net/tumi.ts';
 import { LoginManager } from '../login/LoginManager.ts';
@@ -151,6 +152,11 @@ export class Phone {
   /** The child passes a level with three stars. */
   pass(idx: number): Promise<void> {
     return UserCenter.Instance.savePlayerPVEChallengeData(3, idx, 5, 0, 20);
+  }
+
+  /** As the web build does it, without a host. */
+  send(url: string, requestMethod: string, params?: object): Promise<unknown> {
+    return this.request({ header: obtainHeader(), request: { url, requestMethod, params } });
   }
 
   private request(request: GameRequest): Promise<unknown> {
