@@ -169,13 +169,25 @@ export class TopicView100 extends TopicViewBaseGuideFullScreen {
       bag.init(num, kinds[i % kinds.length]!);
       this.bags.push(bag);
     }
-    bagContainer.parent!.getComponent(Align)!.updateAlignment();
+    this.bringBack(bagContainer.parent!);
     const row = bagContainer.getComponent(Layout)!;
     row.enabled = true;
     if (row.type === 'row') row.spacingX = bags.length === 2 ? 130 : 30;
     row.updateLayout();
     // What is carried away leaves its place free.
     row.enabled = false;
+  }
+
+  /** The tray comes up again with the next fields. */
+  private bringBack(tray: Node): void {
+    const away = tray.y;
+    tray.getComponent(Align)!.updateAlignment();
+    const { y } = tray;
+    if (this.context === 'preview' || away >= y) return;
+    tray.y = away;
+    this.landContainer.opacity = 0;
+    void this.run.play(tween(tray).to(0.3, { y }, 'sineOut'));
+    void this.run.play(tween(this.landContainer).to(0.3, { opacity: 255 }, 'sineOut'));
   }
 
   /** Barn and scarecrow are whole. */
