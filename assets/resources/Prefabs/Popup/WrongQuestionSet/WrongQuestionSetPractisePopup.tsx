@@ -51,13 +51,13 @@ export default (
           size={30}
           color="#3c7f9c"
           outlineWidth={6}
-          width={312}
+          width={296}
           height={44}
           shrink
-          x={202}
+          x={216}
           y={18}
         />
-        <label name="labelDate" size={26} color="#3c7f9c" outlineWidth={6} x={202} y={-22} />
+        <label name="labelDate" size={26} color="#3c7f9c" outlineWidth={6} x={216} y={-22} />
       </node>
     </QuestionFrame>
     <node name="Game">
