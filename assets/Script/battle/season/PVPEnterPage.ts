@@ -2,6 +2,7 @@ import { type ClickEvent, type Label, type Node, Toggle } from '#engine';
 import { inTime, PROMPT } from '../../app/inTime.ts';
 import { awaitHere } from '../../app/popups/awaitHere.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
+import { ToastManager } from '../../app/popups/ToastManager.ts';
 import { AudioClips } from '../../app/sound/AudioClips.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
 import { BaseView } from '../../app/views/BaseView.ts';
@@ -199,7 +200,10 @@ export class PVPEnterPage extends BaseView {
 
   @hookCheckPoint
   async starMatch(): Promise<void> {
-    if (!this.dataPrepared) return;
+    if (!this.dataPrepared) {
+      void ToastManager.Instance.showWhile('请稍等', () => this.isValid && !this.dataPrepared);
+      return;
+    }
     tapped(SCREEN, '开始匹配', { custom_state: rankTag() });
     tapped(HOME_SCREEN, `${HOME_SCREEN}_开始匹配`, { grade: gradeName(), custom_state: rankTag() });
     const left = await awaitHere(this, async () => {

@@ -5,6 +5,7 @@ import { Stage } from '#engine/testing/stage';
 import page from '../../../resources/Prefabs/Page/PagePVP.tsx';
 import { UIManager } from '../../app/layers/UIManager.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
+import { ToastManager } from '../../app/popups/ToastManager.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
 import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
@@ -116,10 +117,16 @@ it('lets a child play in an app that never answers', async () => {
   expect(isOpen('PVPStartMatchPopup')).toBe(true);
 });
 
-it('tells a child without tickets so', async () => {
-  answers.set(HttpAPI.getPvpDailyData, { totalTimes: 20 });
+it('tells a child without tickets so, and one who taps before they are counted to wait', async () => {
+  let count = (_today: unknown) => {};
+  answers.set(HttpAPI.getPvpDailyData, new Promise((resolve) => (count = resolve)));
+  const toast = vi.spyOn(ToastManager.Instance, 'showWhile').mockResolvedValue();
   logIn();
   stage.show(page);
+  await stage.advance(0.5);
+  await stage.tap('StartPlay');
+  expect(toast).toHaveBeenCalledWith('请稍等', expect.anything());
+  count({ totalTimes: 20 });
   await stage.until(() => text('Last').text === '0');
   await stage.tap('StartPlay');
   await stage.until(() => isOpen('Dialog'));

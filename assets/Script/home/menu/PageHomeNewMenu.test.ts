@@ -86,17 +86,26 @@ it('the navigation leads to a knowledge point, which the menu then names', async
   expect(homePage()!.getCurrentTravel()!.idx).toBe(next.idx);
 });
 
-it('a door without a page says so; a guest logs in first, and the workbooks wait for that', async () => {
+it('a door without a page says so', async () => {
   await home.enter(Grade.Preschool, 0);
   const asked = vi.fn();
   eventCenter.on(TumiCustomEvent.OpenNativeLoginPage, asked, asked);
-  const hasPage = vi.spyOn(assets, 'has').mockReturnValue(false);
+  vi.spyOn(assets, 'has').mockReturnValue(false);
   await home.stage.tap('BookPrint');
   expect([home.toasts.length, asked.mock.calls.length]).toEqual([1, 0]);
+  eventCenter.targetOff(asked);
+});
 
-  hasPage.mockReturnValue(true);
+it.each([
+  ['opens the workbooks, which wait for that', ['WrongQuestionSet', 'BookPrint'], [paths.PageBookPrint]],
+  ['leaves them closed when another door has asked since', ['BookPrint', 'WrongQuestionSet'], []],
+])('a guest logs in first, and that %s', async (_, doors, pages) => {
+  await home.enter(Grade.Preschool, 0);
+  const asked = vi.fn();
+  eventCenter.on(TumiCustomEvent.OpenNativeLoginPage, asked, asked);
+  vi.spyOn(assets, 'has').mockReturnValue(true);
   const opened = vi.spyOn(PopupManager.Instance, 'Popup').mockImplementation(() => {});
-  for (const door of ['WrongQuestionSet', 'BookPrint']) {
+  for (const door of doors) {
     await home.stage.advance(1.6);
     await home.stage.tap(door);
   }
@@ -105,7 +114,7 @@ it('a door without a page says so; a guest logs in first, and the workbooks wait
   eventCenter.emit(TumiCustomEvent.OnGetNativeLoginResult, 'GuestLoginSuccess');
   eventCenter.emit(TumiCustomEvent.OnGetNativeLoginResult, 'GuestLoginSuccess');
   await home.stage.advance(0.1);
-  expect(opened.mock.calls.map(([path]) => path)).toEqual([paths.PageBookPrint]);
+  expect(opened.mock.calls.map(([path]) => path)).toEqual(pages);
   eventCenter.targetOff(asked);
 });
 

@@ -5,22 +5,23 @@ import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { UserCenter } from '../UserCenter.ts';
 
 let giveUp = () => {};
+// Whichever door asks for the login page: the one that asked before it hears no.
+eventCenter.on(TumiCustomEvent.OpenNativeLoginPage, () => giveUp());
 
-/** Shows the login page, and tells whether somebody has logged in. Whoever asked before hears no. */
+/** Shows the login page, and tells whether somebody has logged in. */
 export function logIn(): Promise<boolean> {
-  giveUp();
   return new Promise((resolve) => {
     const hear = () => {
       const isLoggedIn = UserCenter.Instance.isUserLogin();
       QZLog.info(LOG_TAG.BookPrint, `登录结果回来了 : ${isLoggedIn}---`);
       resolve(isLoggedIn);
     };
+    eventCenter.once(TumiCustomEvent.OnGetNativeLoginResult, hear);
+    eventCenter.emit(TumiCustomEvent.OpenNativeLoginPage);
     giveUp = () => {
       eventCenter.off(TumiCustomEvent.OnGetNativeLoginResult, hear);
       resolve(false);
     };
-    eventCenter.once(TumiCustomEvent.OnGetNativeLoginResult, hear);
-    eventCenter.emit(TumiCustomEvent.OpenNativeLoginPage);
   });
 }
 
