@@ -67,6 +67,17 @@ test.runIf(hasBrowser)(
   },
 );
 
+test.runIf(hasBrowser)('the program is fetched while the page’s own script is still on its way', async () => {
+  const page = await game!.openPhone();
+  const asked = page.waitForRequest('**/index-*.js');
+  await page.route('**/page-*.js', async (request) => {
+    await asked;
+    await request.continue();
+  });
+  await page.goto('/');
+  await seen(page, 'PageRatingNew');
+});
+
 test.runIf(hasBrowser)('the second visit fetches no script', async () => {
   const page = await game!.openPhone();
   await page.goto('/');

@@ -4,7 +4,7 @@ import { transformSync } from 'esbuild';
 import type { Plugin } from 'vite';
 
 /** The program's first file, as the builder puts it into the head. */
-const PROGRAM = /\s*<script type="module".*<\/script>/;
+const PROGRAM = /\s*<script type="module".* src="(.+)"><\/script>/;
 
 /** Completes the page with what has to be there before the program, or without it. */
 export function page(): Plugin {
@@ -28,9 +28,11 @@ export function page(): Plugin {
         if (server) return page.replace('<!-- page -->', () => `<script>${code}</script>`);
         const standIns = Object.values(bundle!).find(({ name }) => name === 'standIns')!;
         // Modules run in the order in which the page names them: the stand-ins go before the program.
-        const [program] = PROGRAM.exec(page)!;
+        const [program, address] = PROGRAM.exec(page)!;
+        // Else browsers fetch it only when the page's own script has come and run.
+        const early = `\n    <link rel="modulepreload" crossorigin href="${address}">`;
         const script = `<script src="./${fileName}" data-stand-ins="./${standIns.fileName}"></script>`;
-        return page.replace(program, '').replace('<!-- page -->', () => script + program);
+        return page.replace(program, early).replace('<!-- page -->', () => script + program);
       },
     },
     generateBundle() {
