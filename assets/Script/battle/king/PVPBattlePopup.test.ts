@@ -104,6 +104,14 @@ it('stands still behind the question whether to leave, and goes on in the middle
   expect([isOpen('PVPBattlePopup'), isOpen('PVPBattleResultPopup')]).toEqual([false, false]);
 });
 
+it('hears a tap on the way out that outlasts the question', async () => {
+  const question = battle.topics.currentTopic;
+  await answer(stage, battle, true);
+  await stage.drag('BackBtn', 'BackBtn', 5);
+  await stage.until(() => isOpen('Dialog'));
+  expect(battle.topics.currentTopic).not.toBe(question);
+});
+
 it('saves the star when a king falls, and nobody leaves before it is shown', async () => {
   const { pvpModel } = UserCenter.Instance.userModel;
   battle.AICurBloodValue = battle.PlayerCurBloodValue = 10;

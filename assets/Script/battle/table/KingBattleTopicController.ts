@@ -30,6 +30,8 @@ export class KingBattleTopicController extends Component {
   Topic_component56!: TopicView56;
   Topic_component57!: TopicView57;
   bond!: BattleBondView;
+  /** Holds the way out: a tap on it outlasts the question. */
+  corner!: Node;
 
   currentTopic = '';
   topicAnswer = '';
@@ -137,7 +139,7 @@ export class KingBattleTopicController extends Component {
       chapterName: '',
       answer: next.answer,
     });
-    askTopic(view, topic);
+    askTopic(view, topic, { bar: this.corner });
   }
 
   private viewOf(type: number): [TopicViewBase, number] {

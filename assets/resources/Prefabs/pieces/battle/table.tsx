@@ -173,6 +173,7 @@ export const topicFields = {
   Topic_component56: ref('Compared', TopicView56),
   Topic_component57: ref('Sum', TopicView57),
   bond: ref('Bond', BattleBondView),
+  corner: ref('/Corner'),
 };
 
 /** Seconds that are left for this question. */
