@@ -126,6 +126,8 @@ it('saves the star when a king falls, and nobody leaves before it is shown', asy
     { text: '新秀青铜 2' },
   ]);
   await stage.until(() => isOpen('PVPBattleResultPopup'));
+  // The king who has won is in the result now.
+  expect(battle.BlueKing.King_spine.node.opacity).toBe(0);
   await stage.advance(0.4);
   expect([isOpen('PVPBattlePopup'), pvpModel.DanStar]).toEqual([false, 1]);
 });

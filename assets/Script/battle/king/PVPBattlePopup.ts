@@ -332,6 +332,7 @@ export class PVPBattlePopup extends CardBattle {
           ...[this.AICorrectNum, this.AIErrorNum, this.AIRobbedNum],
           ...[this.PlayerCorrectNum, this.PlayerErrorNum, this.PlayerRobbedNum],
           result === 'victory',
+          this.BlueKing.King_spine.node,
         );
         if (popup) await this.wait(COVERED);
         this.close();

@@ -50,7 +50,7 @@ export class PVPBattleResultPopup extends PopupBaseView {
     this.arrive();
   }
 
-  /** The meadow grows over the battle, the king comes in, and the sheet slides up below with one row after another. */
+  /** The meadow grows over the battle, and the sheet slides up with one row after another. */
   private arrive(): void {
     const { ground, sheet, rows, buttons } = this;
     const appear = (node: Node, delay: number) => {
@@ -60,11 +60,7 @@ export class PVPBattleResultPopup extends PopupBaseView {
     };
     appear(ground, 0);
     for (const light of [this.winLight, this.failLight]) appear(light, COVERED);
-    for (const node of [this.winNode, this.failNode, sheet]) {
-      const { y } = node;
-      node.y = y - BELOW;
-      tween(node).to(0.5, { y }, 'backOut').start();
-    }
+    this.slideIn(sheet);
     for (const [i, row] of rows.entries()) appear(row, 0.4 + 0.15 * i);
     for (const button of buttons) {
       button.scale = 0;
@@ -72,6 +68,23 @@ export class PVPBattleResultPopup extends PopupBaseView {
     }
   }
 
+  private slideIn(node: Node): void {
+    const { y } = node;
+    node.y = y - BELOW;
+    tween(node).to(0.5, { y }, 'backOut').start();
+  }
+
+  /** The king jumps from his tower onto the sheet. */
+  private takeOver(champion: Node): void {
+    const { winNode } = this;
+    const { x, y, scale } = winNode;
+    winNode.worldPosition = champion.worldPosition;
+    winNode.worldScale = champion.worldScale;
+    champion.opacity = 0;
+    tween(winNode).to(0.5, { x, y, scale }, 'backOut').start();
+  }
+
+  /** `champion` is the child's king, who stands in the battle still. */
   initUI(
     P0_correctNum: number,
     P0_errorNum: number,
@@ -80,7 +93,10 @@ export class PVPBattleResultPopup extends PopupBaseView {
     P1_errorNum: number,
     P1_RobbedNum: number,
     isWin = false,
+    champion: Node | null = null,
   ): void {
+    if (isWin && champion?.activeInHierarchy) this.takeOver(champion);
+    else this.slideIn(isWin ? this.winNode : this.failNode);
     for (const node of [this.winNode, this.winLight]) node.active = isWin;
     for (const node of [this.failNode, this.failLight]) node.active = !isWin;
     this.P0_correctNum_Label.text = String(P0_correctNum);

@@ -149,6 +149,8 @@ it('ends with a boss who grows strong when it is beaten twice, whatever beats it
   // Nor does it matter when the game is closed now.
   expect(kingLevel(battle)).toMatchObject({ star: 3, correctQuestionNumber: 5 });
   await stage.until(() => isOpen('PVEResultView'));
+  // The bean is in the result now.
+  expect(battle.BeanMonster.node.opacity).toBe(0);
   await stage.until(() => !isOpen('PVEBattlePopup'), 4);
 });
 

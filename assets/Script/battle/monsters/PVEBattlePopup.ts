@@ -298,6 +298,7 @@ export class PVEBattlePopup extends CardBattle {
       comboAllCount: this.comboAllCount,
       recommendTime: 0,
       travel,
+      bean: this.BeanMonster.node,
     };
     PopupManager.Instance.Popup(PopupResPath.PVEResultView, PVEResultView, (view) => {
       view?.initUI(isWon, result, LevelType.PVEBattle);

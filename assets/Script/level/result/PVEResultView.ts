@@ -34,7 +34,7 @@ export interface ResultData {
   comboAllCount: number;
   recommendTime?: number;
   travel?: Travel;
-  /** Who has gone through the level with the child, and jumps on into the result. */
+  /** Who has gone through the level with the child, or fought for it, and jumps on into the result. */
   bean?: Node;
   /** Nothing of the level is seen any more. */
   onCovered?: () => void;
