@@ -201,7 +201,8 @@ export class PVPEnterPage extends BaseView {
   @hookCheckPoint
   async starMatch(): Promise<void> {
     if (!this.dataPrepared) {
-      void ToastManager.Instance.showWhile('请稍等', () => this.isValid && !this.dataPrepared);
+      const isAwaited = () => this.isValid && this.node.activeInHierarchy && !this.dataPrepared;
+      void ToastManager.Instance.showWhile('请稍等', isAwaited);
       return;
     }
     tapped(SCREEN, '开始匹配', { custom_state: rankTag() });

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { type Asset, assets, JsonAsset, TextAsset } from '#engine/assets/index';
+import { Stage } from '#engine/testing/stage';
 import { services } from '../services.ts';
 import { ConfigManagr } from './ConfigManagr.ts';
 import { CfgPVPTopics, CfgTeachingLevels, type Table } from './configs.ts';
@@ -54,6 +55,15 @@ it('enters the packaged tables where nothing is published, the first row of an i
   publish({ PVEAllTeachingTravel: new JsonAsset('', [{ id: 1 }]) });
   await ConfigManagr.loadAllBin();
   expect(CfgTeachingLevels[1]).toBeUndefined();
+});
+
+it('takes the packaged tables where the platform never answers', async () => {
+  const stage = new Stage();
+  services.getSourceFileDataByConfigKey = () => {};
+  const loaded = ConfigManagr.loadAllBin();
+  await stage.advance(9);
+  await loaded;
+  expect(CfgTeachingLevels[9]).toBeDefined();
 });
 
 it('prefers what is published, key by key, and counts a file without a list as failed', async () => {

@@ -1,4 +1,5 @@
 import { type Asset, assets, JsonAsset, TextAsset } from '#engine/assets/index';
+import { after } from '#engine/core/wait';
 import { QZLog } from '../log/QZLog.ts';
 import { services } from '../services.ts';
 import { Utils } from '../tools/Utils.ts';
@@ -81,8 +82,12 @@ export class ConfigManagr {
 /** Keys whose battle questions are there or on their way. */
 const battleTopics = new Map<string, Promise<boolean>>();
 
+/** Seconds for the configuration platform to answer: without it, what is packaged has to serve. */
+const PATIENCE = 8;
+
 function remoteFile(key: string): Promise<Asset | undefined> {
   return new Promise((resolve) => {
+    after(PATIENCE, () => resolve(undefined));
     services.getSourceFileDataByConfigKey(
       key,
       (_url, file) => resolve(file),

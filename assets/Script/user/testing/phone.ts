@@ -1,5 +1,6 @@
 import { vi } from 'vitest';
 import { travelRows } from '#curriculum';
+import { director } from '#engine/core/director';
 import { wait } from '#engine/core/wait';
 import { storage } from '#engine/storage';
 import { Stage } from '#engine/testing/stage';
@@ -71,6 +72,8 @@ export class Phone {
         }),
       'net.GameNetworkingHandler/request': (call) => this.request(call as unknown as GameRequest),
       'configcenter.GameServerConfigHandler/getRuleListWithKeyNew': () => null,
+      // A film that is closed at once.
+      'calculate.CalculateGameHandler/playVideo': () => void wait(1).then(() => director.events.emit('show')),
     });
     tumi.network = new NetworkModuleNative();
     map.analysisTravelData(travelRows());
