@@ -1,5 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { Random } from '#curriculum/random';
+import { assets } from '#engine';
 import { Stage } from '#engine/testing/stage';
 import { UIManager } from '../../app/layers/UIManager.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
@@ -112,7 +113,9 @@ it('hears a tap on the way out that outlasts the question', async () => {
   expect(battle.topics.currentTopic).not.toBe(question);
 });
 
-it('saves the star when a king falls, and nobody leaves before it is shown', async () => {
+it('saves the star when a king falls, and shows it without a network; nobody leaves before', async () => {
+  await stage.advance(0.1);
+  vi.spyOn(assets, 'load').mockResolvedValue(null);
   const { pvpModel } = UserCenter.Instance.userModel;
   battle.AICurBloodValue = battle.PlayerCurBloodValue = 10;
   await stage.until(() => battle.gameEnd, battle.CountDown + 2);

@@ -126,7 +126,15 @@ export class PVPBattlePopup extends CardBattle {
     void this.rotateCardAnim();
     this.begin();
     void AudioController.Instance.playOneShot(AudioClips.Instance.game_in);
+    this.fetchEnd();
     await this.checkLeftTicket();
+  }
+
+  /** The network may have gone when somebody has won. */
+  private fetchEnd(): void {
+    const views = UserCenter.Instance.isUserLogin() ? Object.values(RANK_VIEW) : [];
+    for (const path of views) void this.resLoader.load(path);
+    void PopupManager.Instance.LoadCache(PopupResPath.PVPBattleResultPopup);
   }
 
   protected override onDestroy(): void {
@@ -310,7 +318,6 @@ export class PVPBattlePopup extends CardBattle {
     const custom_state = result === 'victory' ? '通过' : '不通过';
     const isRanked = UserCenter.Instance.isUserLogin();
     const loading = isRanked ? this.resLoader.load<Prefab>(RANK_VIEW[result]) : null;
-    void PopupManager.Instance.LoadCache(PopupResPath.PVPBattleResultPopup);
     const shown = this.wait(RESULT);
     await this.wait(RANK);
     seen('王者对战段位结算', { custom_state });

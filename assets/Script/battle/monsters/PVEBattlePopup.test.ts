@@ -1,7 +1,10 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { travelRows } from '#curriculum';
 import { Random } from '#curriculum/random';
+import { Sprite } from '#engine';
+import { assetsIn } from '#engine/jsx/Prefab';
 import { Stage } from '#engine/testing/stage';
+import prefab from '../../../resources/Prefabs/Popup/PVEBattlePopup.tsx';
 import { UIManager } from '../../app/layers/UIManager.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
@@ -175,6 +178,9 @@ it.each([
       ),
     );
     expect([things.length, touching]).toEqual([count, []]);
+    // They came with the battle: the network may have gone since.
+    const pictures = things.map((thing) => thing.getComponent(Sprite)!.picture);
+    expect([...assetsIn(prefab)]).toEqual(expect.arrayContaining(pictures));
     expect(Math.min(...boxes.map(({ width }) => width))).toBeGreaterThan(least);
     await answer(stage, battle, true);
     await stage.until(() => isOpen('PVEResultView'));

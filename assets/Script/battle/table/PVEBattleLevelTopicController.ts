@@ -1,9 +1,12 @@
+import type { battleThings } from '../../data/questions/battleThings.ts';
 import { CommonTools } from '../../data/tools/CommonTools.ts';
 import type { BattleTopic } from '../questions/PVPTopicCreateManager.ts';
 import { KingBattleTopicController } from './KingBattleTopicController.ts';
 
 /** A monster battle asks each of its questions until the child has answered it right. */
 export class PVEBattleLevelTopicController extends KingBattleTopicController {
+  /** What preschoolers count: named in the prefab, it is there before the clock runs, and when the network has gone. */
+  things!: typeof battleThings;
   /** Ids of the questions that were answered right. */
   readonly marks = new Set<number>();
   battleTopic: BattleTopic | undefined;

@@ -3,6 +3,7 @@ import { PadAlign, PadChange } from '#script/app/widgets/PadFitNodes';
 import { PVEBattlePopup } from '#script/battle/monsters/PVEBattlePopup';
 import { TopHead } from '#script/battle/monsters/TopHead';
 import { PVEBattleLevelTopicController } from '#script/battle/table/PVEBattleLevelTopicController';
+import { battleThings } from '#script/data/questions/battleThings';
 import { SceneFit } from '#script/question/frame/level/SceneFit';
 import { Countdown, TABLE, Table, tableFields, topicFields } from '../pieces/battle/table.tsx';
 import { TileButton } from '../pieces/buttons.tsx';
@@ -94,7 +95,7 @@ export default (
       <node name="MonsterContainer" x={186} />
       <node name="BeanMonsterContainer" x={-190} />
     </node>
-    <Table controller={<PVEBattleLevelTopicController {...topicFields} />} />
+    <Table controller={<PVEBattleLevelTopicController {...topicFields} things={battleThings} />} />
     <Heads />
     <node name="Clock" width={132} height={146}>
       <Align right={0} top={20} />
