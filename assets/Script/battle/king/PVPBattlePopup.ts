@@ -13,6 +13,7 @@ import { ActivityManager } from '../../user/activities/ActivityManager.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { noTicketsLeft } from '../noTicketsLeft.ts';
 import { PVPGameManager } from '../PVPGameManager.ts';
+import { opponentHead } from '../pictures.ts';
 import { PVPTopicCreateManager } from '../questions/PVPTopicCreateManager.ts';
 import { rankTag, seen, tapped } from '../reports.ts';
 import type { KingBattleAI } from '../robot/KingBattleAI.ts';
@@ -120,6 +121,8 @@ export class PVPBattlePopup extends CardBattle {
     ]);
     const [[fireball]] = await Promise.all([this.round.until(prepared), this.round.wait(OPENING)]);
     this.fireball = fireball;
+    // Behind the question whether to leave, a new question would take the finger from its buttons.
+    await this.round.wait(0);
     this.topics.init();
     if (!this.topics.topicAnswer) return this.apologize('王者对战，获取数据失败，请稍后再试');
     this.initRandomAnswer();
@@ -133,7 +136,7 @@ export class PVPBattlePopup extends CardBattle {
   /** The network may have gone when somebody has won. */
   private fetchEnd(): void {
     const views = UserCenter.Instance.isUserLogin() ? Object.values(RANK_VIEW) : [];
-    for (const path of views) void this.resLoader.load(path);
+    for (const path of [...views, opponentHead()]) void this.resLoader.load(path);
     void PopupManager.Instance.LoadCache(PopupResPath.PVPBattleResultPopup);
   }
 

@@ -1,4 +1,4 @@
-import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { travelRows } from '#curriculum';
 import { Random } from '#curriculum/random';
 import { Sprite } from '#engine';
@@ -247,23 +247,37 @@ it('takes the child back when nothing can be played', async () => {
   expect(isOpen('PVEBattlePopup')).toBe(false);
 });
 
-it('says so too when the child has just asked to leave', async () => {
-  let answerRequest = (_questions: []) => {};
-  vi.spyOn(ApiServiceManager, 'requestPVEBattleTopicData').mockReturnValue(
-    new Promise((resolve) => {
-      answerRequest = resolve;
-    }),
-  );
-  PopupManager.Instance.Popup(PopupResPath.PVEBattlePopup, 'PVEBattlePopup');
-  await stage.until(() => isOpen('PVEBattlePopup'));
-  await stage.tap('BackBtn');
-  await stage.until(() => isOpen('Dialog'));
-  answerRequest([]);
-  await stage.advance(1);
-  await stage.tap('btn_positive');
-  await stage.advance(1);
-  await stage.tap('btn_positive');
-  expect(isOpen('PVEBattlePopup')).toBe(false);
+describe('when the child asks to leave before the questions are there', () => {
+  let answerRequest: (questions: object[]) => void;
+
+  beforeEach(async () => {
+    vi.spyOn(ApiServiceManager, 'requestPVEBattleTopicData').mockReturnValue(
+      new Promise((resolve) => {
+        answerRequest = resolve as typeof answerRequest;
+      }),
+    );
+    PopupManager.Instance.Popup(PopupResPath.PVEBattlePopup, 'PVEBattlePopup');
+    await stage.until(() => isOpen('PVEBattlePopup'));
+    await stage.tap('BackBtn');
+    await stage.until(() => isOpen('Dialog'));
+  });
+
+  it('hears a tap in the moment in which they come', async () => {
+    await stage.advance(1);
+    const tapped = stage.drag('btn_negative', 'btn_negative', 1);
+    answerRequest(QUESTIONS);
+    await tapped;
+    expect([isOpen('Dialog'), isOpen('PVEBattlePopup')]).toEqual([false, false]);
+  });
+
+  it('says that there are none behind that question', async () => {
+    answerRequest([]);
+    await stage.advance(1);
+    await stage.tap('btn_positive');
+    await stage.advance(1);
+    await stage.tap('btn_positive');
+    expect(isOpen('PVEBattlePopup')).toBe(false);
+  });
 });
 
 it('keeps the best stars of a guest, and the figures of the last battle', () => {

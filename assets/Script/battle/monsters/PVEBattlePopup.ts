@@ -94,6 +94,8 @@ export class PVEBattlePopup extends CardBattle {
     CommonTools.Instance.Log_playerLocation('PVEBattlePopup场景start');
     const isReady = await this.round.until(this.gameStart());
     if (!isReady) return this.apologize('机器人大作战，获取数据失败，请稍后再试');
+    // Behind the question whether to leave, a new question would take the finger from its buttons.
+    await this.round.wait(0);
     this.topics.init(this.PVEBattleTopicCfgList);
     this.initRandomAnswer();
     this.resetData();
