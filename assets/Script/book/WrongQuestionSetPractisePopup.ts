@@ -1,6 +1,6 @@
 import { director, type Label, type Node } from '#engine';
 import { wait } from '#engine/core/wait';
-import { Dialog, DialogIp } from '../app/popups/Dialog.ts';
+import { DialogIp } from '../app/popups/Dialog.ts';
 import { PopupBaseView } from '../app/popups/PopupBaseView.ts';
 import { PopupManager } from '../app/popups/PopupManager.ts';
 import { AudioClips } from '../app/sound/AudioClips.ts';
@@ -103,9 +103,7 @@ export class WrongQuestionSetPractisePopup extends PopupBaseView {
       return;
     }
     const { controller } = this;
-    controller.pause('exit');
-    PopupManager.Instance.Popup(PopupResPath.Dialog, Dialog, (dialog) => {
-      if (!dialog) return controller.resume('exit');
+    controller.askInDialog((dialog) => {
       dialog
         .setIp(DialogIp.MungSad)
         .setMessage('小朋友\n确定不再消灭错题了吗？')

@@ -1,6 +1,6 @@
 import type { Figure, Node, Prefab, Sprite } from '#engine';
 import { PopupBaseView } from '../../app/popups/PopupBaseView.ts';
-import { PopupManager, UIIndex } from '../../app/popups/PopupManager.ts';
+import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { AudioClips } from '../../app/sound/AudioClips.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
 import { ALLEVENTENUM, HomeEvent } from '../../data/events/AllEventEnum.ts';
@@ -106,7 +106,6 @@ export class ActivitySevenMissionIncentivesGuidePopup extends PopupBaseView {
       PopupResPath.PageActivitySevenMissionIncentives,
       'PageActivitySevenMissionIncentives',
       () => eventCenter.emit(ALLEVENTENUM.UpdateBtnActivity),
-      UIIndex.QUEUE,
     );
     this.close();
   }

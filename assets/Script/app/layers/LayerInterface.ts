@@ -3,8 +3,11 @@ import type { UIIndex } from './UIIndex.ts';
 
 /** What the popup layers need of a view; `PopupBaseView` has it all. Views of the same class name count as alike. */
 export interface LayerInterface {
-  /** Run by the layer when it has put the view on screen: after its `onLoad`, before its `start`. */
-  PopCallBack: ((view: never) => void) | null;
+  /**
+   * Run by the layer, once: with the view when it has been put on screen, after its `onLoad` and before its `start`, or
+   * with nothing when it never will be.
+   */
+  PopCallBack: ((view: never | undefined) => void) | null;
   /** Run by `exit`. */
   PopCloseCallBack: (() => void) | null;
   /** Name of the prefab's root node; none once the node is gone. */

@@ -40,6 +40,7 @@ export abstract class LayerManager {
   protected list: LayerInterface[] = [];
   /** The popup layer on which a view was last shown. */
   protected root: Node | null = null;
+  private readonly shown = new WeakSet<LayerInterface>();
 
   constructor(
     private zOrder = 1,
@@ -70,6 +71,7 @@ export abstract class LayerManager {
   /** Puts the view on screen above all others, then runs its init callback. */
   show(view: LayerInterface): void {
     console.debug(`LayerManager show view ${view.getName()}`);
+    this.shown.add(view);
     view.setOrder(this.zOrder);
     this.root = addPopup(view.getNode());
     if (this.root) riseAboveOverlay(this.root);
@@ -115,12 +117,18 @@ export abstract class LayerManager {
     this.list.find((view) => view.getName() === name)?.close();
   }
 
-  /** The view was never shown, and none of its callbacks runs. */
+  /** There is one already. Whoever asked for this view hears that it won't come. */
   protected discard(view: LayerInterface): void {
+    this.tellUnshown(view);
     view.getNode().destroy();
   }
 
   private end(view: LayerInterface): void {
+    if (!this.shown.has(view)) this.tellUnshown(view);
     attempt(view, 'exit', () => view.exit());
+  }
+
+  private tellUnshown(view: LayerInterface): void {
+    attempt(view, 'PopCallBack', () => view.PopCallBack?.(undefined));
   }
 }

@@ -1,4 +1,5 @@
 import { director } from '#engine';
+import { after } from '#engine/core/wait';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import { Singleton } from '../../data/Singleton.ts';
 import type { LayerInterface } from './LayerInterface.ts';
@@ -18,7 +19,8 @@ export class UIManager extends Singleton {
   }
 
   readonly managers: LayerManager[] = [];
-  readonly queue = new QueueLayerManager(100);
+  /** For what opens by itself: it waits until nothing else lies over the map. */
+  readonly queue = new QueueLayerManager(100, () => !this.hasPage());
 
   constructor() {
     super();
@@ -55,6 +57,7 @@ export class UIManager extends Singleton {
   popView(view?: LayerInterface): void {
     if (view) this.managers[view.getUIIndex()]?.popView(view);
     else this.fromTheTop().some((layer) => layer.popView());
+    this.letQueueGoOn();
     eventCenter.emit(UIManager.EventType.OnViewClose);
   }
 
@@ -66,10 +69,12 @@ export class UIManager extends Singleton {
   clearLayerView(kind: UIIndex): void {
     const layer = this.managers[kind];
     if (layer?.canPop()) layer.clear();
+    this.letQueueGoOn();
   }
 
   clearAllLayerView(): void {
     for (const layer of this.fromTheTop()) layer.clear();
+    this.letQueueGoOn();
   }
 
   clearRestInListView(kind: UIIndex): void {
@@ -86,9 +91,13 @@ export class UIManager extends Singleton {
     for (const layer of this.managers) layer.remove(name);
   }
 
-  /** Whether a page or popup lies over the scene that the queue knows nothing of. */
-  hasPage(): boolean {
+  private hasPage(): boolean {
     return [UIIndex.STACK, UIIndex.SINGLE].some((kind) => this.managers[kind]!.count() > 0);
+  }
+
+  /** A frame later: whoever closes a popup may open another. */
+  private letQueueGoOn(): void {
+    after(0, () => this.queue.goOn());
   }
 
   /** Views that wait count too. */

@@ -20,7 +20,7 @@ export class PopupBaseView extends BaseView implements LayerInterface {
   /** The prefab is released on exit. Switch it off after `super.onLoad()` to keep the prefab cached. */
   isReleaseSelf = false;
   popupPath = '';
-  PopCallBack: ((view: never) => void) | null = null;
+  PopCallBack: ((view: never | undefined) => void) | null = null;
   PopCloseCallBack: (() => void) | null = null;
 
   /** For close buttons that are wired in the prefab. */

@@ -123,7 +123,7 @@ test('queue requests load one after another and show one after another', async (
   expect(shown()).toBe('B');
   popups.closePopupByName('C');
   popups.closePopupByName('B');
-  expect([shown(), log.join()]).toEqual(['', 'A closed,B load,B init,C closed,B closed']);
+  expect([shown(), log.join()]).toEqual(['', 'A closed,B load,B init,C init without view,C closed,B closed']);
 });
 
 test('a tap on what can’t be loaded gets an answer', async () => {
@@ -189,7 +189,7 @@ test('closing one popup may close and open others without showing any twice', as
   await openLoaded('C', QUEUE, (view) => view!.close());
   log = [];
   popups.closePopupByName('A');
-  expect(log).toEqual(['B closed', 'C load', 'C init', 'C closed']);
+  expect(log).toEqual(['B init without view', 'B closed', 'C load', 'C init', 'C closed']);
   await openLoaded('A');
   expect(shown()).toBe('A');
 });
@@ -208,10 +208,12 @@ test('only one popup of a class, unless the class repeats in the queue', async (
   await openLoaded('A', SINGLE);
   await openLoaded('B', SINGLE);
   expect(shown()).toBe('B');
-  expect(log.filter((line) => line.startsWith('A init'))).toHaveLength(3);
+  // Whoever asked for another hears that it won't come.
+  expect(log.filter((line) => line === 'A init')).toHaveLength(3);
+  expect(log.filter((line) => line === 'A init without view')).toHaveLength(2);
 });
 
-test('popups lie above each other in the order of their showing; the topmost layer closes first', async () => {
+test('popups lie above each other in the order of their showing; the topmost layer closes first, and then comes the queue', async () => {
   await openLoaded('A');
   await openLoaded('B');
   await openLoaded('C', STACK);
@@ -220,12 +222,12 @@ test('popups lie above each other in the order of their showing; the topmost lay
   const closed = vi.fn();
   eventCenter.on(UIManager.EventType.OnViewClose, closed, closed);
   popups.closePopupByName('A');
-  expect(shown()).toBe('CBadgeGuideB');
-  for (const left of ['CGuideB', 'GuideB', 'Guide', 'Guide']) {
-    UIManager.Instance.popView();
+  for (const left of ['CBadgeGuide', 'CGuide', 'GuideB', 'Guide', 'Guide']) {
+    await frames();
     expect(shown()).toBe(left);
+    UIManager.Instance.popView();
   }
-  expect(closed).toHaveBeenCalledTimes(5);
+  expect(closed).toHaveBeenCalledTimes(6);
   eventCenter.targetOff(closed);
   const layer = stage.find('PopupLayer');
   expect([layer.width, layer.height, !!layer.getComponent(Align)]).toEqual([768, 1663, true]);
@@ -238,7 +240,7 @@ test('clearing ends shown and waiting popups, but not what is still to be loaded
   await frames();
   log = [];
   popups.closeAllPopup();
-  expect(log).toEqual(['A closed', 'B closed']);
+  expect(log).toEqual(['A closed', 'B init without view', 'B closed']);
   prefabs.settle();
   await frames();
   expect(shown()).toBe('C');
@@ -267,7 +269,9 @@ test.each([
     }
     expect(shown()).toBe(goes ? 'A' : '');
     const told = log.filter((line) => line.endsWith('without view'));
-    expect(told).toEqual(goes ? [] : ['C init without view', 'Badge init without view']);
+    const unshown = ['C init without view', 'Badge init without view'];
+    if (kind === QUEUE) unshown.unshift('B init without view');
+    expect(told).toEqual(goes ? [] : unshown);
     expect(log.filter((line) => line.endsWith('closed'))).toHaveLength(goes ? 0 : kind === SINGLE ? 1 : 2);
     popups.closeAllPopup();
     await openLoaded('A', kind);
@@ -295,9 +299,11 @@ test('over a game opens only what was asked for in it; the queue waits for its e
   beginGame(game);
   for (let loads = 2; loads > 0; loads--) prefabs.settle();
   await openLoaded('C', STACK);
-  expect(shown()).toBe('C');
+  popups.closePopupByName('C');
+  await frames();
+  expect(shown()).toBe('');
   endGame(game);
-  expect(shown()).toBe('CB');
+  expect(shown()).toBe('B');
 });
 
 test('a page that takes long says that its door was tapped', async () => {

@@ -18,8 +18,8 @@ export { UIIndex } from '../layers/UIIndex.ts';
 /** A popup's class, or its name where the class belongs to a part above the caller. */
 export type PopupClass<T extends PopupBaseView> = ComponentType<T> | string;
 /**
- * Runs once the popup is on screen, before its `start`. Without a view when it can't be shown: its prefab could not be
- * loaded, or the child has gone on to another scene.
+ * Runs exactly once: when the popup is on screen, before its `start`, or without a view when it won't be shown. Its prefab
+ * couldn't be loaded, there is one of its class already, the child has gone on, or all popups were closed.
  */
 export type InitCallback<T extends PopupBaseView> = (view: T | undefined) => void;
 
@@ -62,8 +62,9 @@ export class PopupManager extends Singleton {
   readonly priorityQueuePopupList: QueueRequest[] = [];
 
   /**
-   * Loads the prefab and shows it, if the child is still in the same scene then. On the stack a second popup of one class
-   * is dropped without a word, and so it is in the queue unless the class allows repeats. `recursion` is the manager's own.
+   * Loads the prefab and shows it, if the child is still in the same scene then. The stack is for what a tap or a game asks
+   * for: it opens at once, above all others. The queue is for what opens by itself: it waits for a free map. There is one
+   * popup of a class at a time, unless the class may repeat in the queue. `recursion` is the manager's own.
    */
   Popup<T extends PopupBaseView>(
     path: string,
@@ -198,7 +199,7 @@ export class PopupManager extends Singleton {
       UIIndex.NETWORK,
       false,
       () => {
-        if (!question?.isAnswered) lost?.();
+        if (question && !question.isAnswered) lost?.();
       },
     );
   }
@@ -253,9 +254,10 @@ export class PopupManager extends Singleton {
       const view = node.getComponent(classNameC);
       if (!view) {
         console.warn(`未找到${typeof classNameC === 'string' ? classNameC : classNameC.name}组件`);
-        return node.destroy();
+        node.destroy();
+        return callBack?.(undefined);
       }
-      view.PopCallBack = callBack;
+      view.PopCallBack = callBack as PopupBaseView['PopCallBack'];
       view.PopCloseCallBack = closeCallBack;
       view.setPopupPath(path);
       UIManager.Instance.pushView(view, kind);

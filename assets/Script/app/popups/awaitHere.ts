@@ -1,5 +1,6 @@
 import { BlockInput, director, frame, Node } from '#engine';
 import { addPopup } from '../layers/LayerManager.ts';
+import { UIManager } from '../layers/UIManager.ts';
 import { SceneManager } from '../scenes/SceneManager.ts';
 import type { BaseView } from '../views/BaseView.ts';
 import { ToastManager } from './ToastManager.ts';
@@ -7,7 +8,7 @@ import { ToastManager } from './ToastManager.ts';
 /** Seconds after which another tap calls the wait off. */
 const PATIENCE = 5;
 
-/** Lies over the screen while a tap waits for its answer, but under what opens by itself meanwhile. */
+/** Lies over the screen while a tap waits for its answer. What opens by itself waits too. */
 let veil: Node | undefined;
 
 /**
@@ -17,6 +18,8 @@ let veil: Node | undefined;
 export async function awaitHere<T>(view: BaseView | null, ask: () => Promise<T>): Promise<T | undefined> {
   if (veil?.isValid) return undefined;
   const ours = layVeil();
+  const { queue } = UIManager.Instance;
+  queue.hold(ours);
   void ToastManager.Instance.showWhile('请稍等', () => ours.isValid);
   try {
     const answer = await ask();
@@ -24,6 +27,7 @@ export async function awaitHere<T>(view: BaseView | null, ask: () => Promise<T>)
     return ours.isValid && isHere && !SceneManager.Instance.isLoadingScene() ? answer : undefined;
   } finally {
     ours.destroy();
+    queue.release(ours);
   }
 }
 

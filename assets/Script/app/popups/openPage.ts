@@ -1,7 +1,7 @@
 import { assets } from '#engine';
 import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import type { PopupBaseView } from './PopupBaseView.ts';
-import { type InitCallback, type PopupClass, PopupManager, UIIndex } from './PopupManager.ts';
+import { type InitCallback, type PopupClass, PopupManager } from './PopupManager.ts';
 import { ToastManager } from './ToastManager.ts';
 
 /** For the tap on a door: opens the popup behind it, or tells the child that there is none yet. */
@@ -9,9 +9,8 @@ export function openPage<T extends PopupBaseView>(
   path: string,
   classNameC: PopupClass<T>,
   callBack: InitCallback<T> | null = null,
-  kind = UIIndex.STACK,
 ): void {
-  if (assets.has(path)) PopupManager.Instance.Popup(path, classNameC, callBack, kind);
+  if (assets.has(path)) PopupManager.Instance.Popup(path, classNameC, callBack);
   else tellComingSoon(path);
 }
 

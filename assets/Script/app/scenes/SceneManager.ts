@@ -10,11 +10,14 @@ import { CommonTools } from '../../data/tools/CommonTools.ts';
 import { ResLoader } from '../assets/ResLoader.ts';
 import { ResourceManager } from '../assets/ResourceManager.ts';
 import { inTime } from '../inTime.ts';
+import { placeBelowPopups } from '../layers/LayerManager.ts';
 import { UIManager } from '../layers/UIManager.ts';
 import type { LoadingView } from '../popups/LoadingView.ts';
 
 /** Seconds after which a switch whose work never ends is given up, so that the child can go on where it is. */
 const PATIENCE = 30;
+/** Seconds that a switch waits for its overlay: it can do without. */
+const OVERLAY_PATIENCE = 1;
 
 /** Switches scenes behind a loading overlay, one switch at a time: a request during another one is dropped. */
 export class SceneManager extends Singleton {
@@ -51,7 +54,10 @@ export class SceneManager extends Singleton {
     UIManager.Instance.clearAllLayerView();
     let overlay: Node | null = null;
     if (forceShowLoading && customizedLoadingView) {
-      const prefab = await Promise.race([this.getLoadingViewPrefab(customizedLoadingView), pause(PATIENCE)]);
+      const prefab = await Promise.race([
+        this.getLoadingViewPrefab(customizedLoadingView),
+        pause(OVERLAY_PATIENCE),
+      ]);
       if (prefab) overlay = showOverlay(prefab.instantiate(), text);
     }
     void this.switchTo(sceneName, [attachedPromise], overlay);
@@ -118,6 +124,8 @@ export class SceneManager extends Singleton {
 
 function showOverlay(node: Node, text: string, minTime = 0): Node {
   director.canvas?.addChild(node);
+  // Work that began before may be asking something already.
+  if (UIManager.Instance.getOpenUICount()) placeBelowPopups(node);
   const view = node.getComponent<LoadingView>('LoadingView');
   view?.setTips(text);
   view?.takeTime(minTime);

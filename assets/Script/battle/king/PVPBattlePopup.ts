@@ -1,6 +1,5 @@
 import type { Node, Prefab } from '#engine';
-import { endGame } from '../../app/playing.ts';
-import { PopupManager, UIIndex } from '../../app/popups/PopupManager.ts';
+import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { AudioClips } from '../../app/sound/AudioClips.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
 import { PopupResPath } from '../../data/paths.ts';
@@ -333,7 +332,6 @@ export class PVPBattlePopup extends CardBattle {
 
     await shown;
     seen('王者对战对战数据', { custom_state });
-    endGame(this);
     PopupManager.Instance.Popup<PVPBattleResultPopup>(
       PopupResPath.PVPBattleResultPopup,
       'PVPBattleResultPopup',
@@ -347,7 +345,6 @@ export class PVPBattlePopup extends CardBattle {
         if (popup) await this.wait(COVERED);
         this.close();
       },
-      UIIndex.QUEUE,
     );
   }
 

@@ -40,8 +40,12 @@ export class PVPStartMatchPopup extends PopupBaseView {
   found!: Sprite;
   stage!: Node;
 
-  protected override start(): void {
+  protected override onLoad(): void {
+    super.onLoad();
     beginGame(this);
+  }
+
+  protected override start(): void {
     const { matchpage_searching } = AudioClips.Instance;
     void AudioController.Instance.playEffect(matchpage_searching);
     AudioController.Instance.stopBackgroundMusic();

@@ -2,7 +2,6 @@ import { Component, type Label, Node, Sprite, stopTweens, tween } from '#engine'
 import type { PicturePath } from '#engine/assets/pictures';
 import { openPage } from '../../app/popups/openPage.ts';
 import type { PopupBaseView } from '../../app/popups/PopupBaseView.ts';
-import { UIIndex } from '../../app/popups/PopupManager.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
 import { PopupResPath } from '../../data/paths.ts';
 import type { Travel } from '../../data/Travel.ts';
@@ -47,11 +46,8 @@ export class UnitProgressBar extends Component {
     const isFinished = (travel: Travel) =>
       map.isLastTravelOfKnowledgePoint(travel) && map.isAllDoneKnowledgePoint(travel.knowledgePointId);
     void AudioController.Instance.playCommonEffect();
-    openPage<Trophy>(
-      PopupResPath.AchievementStudyReportPopup,
-      'AchievementStudyReportPopup',
-      (trophy) => trophy?.updateData(before.find(isFinished) ?? before[0]!),
-      UIIndex.QUEUE,
+    openPage<Trophy>(PopupResPath.AchievementStudyReportPopup, 'AchievementStudyReportPopup', (trophy) =>
+      trophy?.updateData(before.find(isFinished) ?? before[0]!),
     );
   }
 

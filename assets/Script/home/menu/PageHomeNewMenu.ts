@@ -10,7 +10,6 @@ import {
 } from '#engine';
 import type { PicturePath } from '#engine/assets/pictures';
 import { openPage, tellComingSoon } from '../../app/popups/openPage.ts';
-import { UIIndex } from '../../app/popups/PopupManager.ts';
 import { AudioClips } from '../../app/sound/AudioClips.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
 import { BaseView } from '../../app/views/BaseView.ts';
@@ -156,7 +155,7 @@ export class PageHomeNewMenu extends BaseView {
   @ignoreMultiClick(2000)
   onClickFlame(): void {
     tap('火苗');
-    openPage<StreakPopup>(PopupResPath.FlamePopup, 'FlamePopup', (popup) => popup?.init(true), UIIndex.QUEUE);
+    openPage<StreakPopup>(PopupResPath.FlamePopup, 'FlamePopup', (popup) => popup?.init(true));
   }
 
   @ignoreMultiClick(2000)
@@ -168,8 +167,7 @@ export class PageHomeNewMenu extends BaseView {
   @ignoreMultiClick(2000)
   onClickActivity(): void {
     click();
-    const path = PopupResPath.PageActivitySevenMissionIncentives;
-    openPage(path, 'PageActivitySevenMissionIncentives', null, UIIndex.QUEUE);
+    openPage(PopupResPath.PageActivitySevenMissionIncentives, 'PageActivitySevenMissionIncentives');
   }
 
   @ignoreMultiClick(2000)

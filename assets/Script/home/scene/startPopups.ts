@@ -1,6 +1,5 @@
 import { assets } from '#engine';
 import { storage } from '#engine/storage';
-import { UIManager } from '../../app/layers/UIManager.ts';
 import { type Dialog, DialogIp } from '../../app/popups/Dialog.ts';
 import type { PopupBaseView } from '../../app/popups/PopupBaseView.ts';
 import { PopupManager, UIIndex } from '../../app/popups/PopupManager.ts';
@@ -55,13 +54,12 @@ export function tryShowIndexAd(): void {
   });
 }
 
-/** Under a page nobody would see today's flame being lit: it comes once the page has gone. */
 export function checkFlamePopup(): void {
   const { flameModel } = UserCenter.Instance.userModel;
   const isDue = () => flameModel.isEnable() && flameModel.hasUnhandledOfToday();
   if (!isDue()) return;
   queue<StreakPopup>(PopupResPath.FlamePopup, 'FlamePopup', (popup) =>
-    isDue() && !UIManager.Instance.hasPage() ? popup.init(false) : popup.close(),
+    isDue() ? popup.init(false) : popup.close(),
   );
 }
 

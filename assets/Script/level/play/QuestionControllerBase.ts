@@ -1,9 +1,12 @@
 import { Component, director, type Point, type Prefab, standStill, touches } from '#engine';
 import type { ResLoader } from '../../app/assets/ResLoader.ts';
 import { beginGame } from '../../app/playing.ts';
+import { Dialog } from '../../app/popups/Dialog.ts';
+import { PopupManager, UIIndex } from '../../app/popups/PopupManager.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
 import { EventQuestion, FireworkEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
+import { PopupResPath } from '../../data/paths.ts';
 import { KEYBOARD, KEYBOARD_CLICK_EVENT, type KeyKind } from '../../data/questions/keys.ts';
 import type { Topic } from '../../data/questions/Topic.ts';
 import { questionType, TopicWithPrefabMap } from '../../data/questions/topicTypes.ts';
@@ -49,6 +52,7 @@ export abstract class QuestionControllerBase extends Component {
   protected run: Run | null = null;
   /** From the first question on, until the last one has its result. */
   protected isPlaying = false;
+  private isAsking = false;
   private loader: ResLoader | null = null;
   private typed: TypedAnswer | null = null;
   private readonly strokes = new Keystrokes();
@@ -84,6 +88,22 @@ export abstract class QuestionControllerBase extends Component {
   resume(reason: string): void {
     this.run?.resume(reason);
     if (!this.run?.isPaused) standStill(this.frame.node, false);
+  }
+
+  /** Everything stands still while a dialog asks whether to leave. Another tap meanwhile asks nothing more. */
+  askInDialog(fill: (dialog: Dialog) => void): void {
+    if (this.isAsking) return;
+    this.isAsking = true;
+    this.pause('exit');
+    const end = () => {
+      this.isAsking = false;
+    };
+    const open = (dialog: Dialog | undefined) => {
+      if (dialog) return fill(dialog);
+      end();
+      this.resume('exit');
+    };
+    PopupManager.Instance.Popup(PopupResPath.Dialog, Dialog, open, UIIndex.STACK, false, end);
   }
 
   private standBehindQuestion(isOpen: boolean): void {

@@ -1,7 +1,5 @@
-import { Dialog, DialogIp } from '../../app/popups/Dialog.ts';
-import { PopupManager } from '../../app/popups/PopupManager.ts';
+import { DialogIp } from '../../app/popups/Dialog.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
-import { PopupResPath } from '../../data/paths.ts';
 import type { Travel } from '../../data/Travel.ts';
 import type { QuestionControllerBase } from '../play/QuestionControllerBase.ts';
 import { sceneReports } from './sceneReports.ts';
@@ -20,9 +18,7 @@ export function askToLeave(
 ): void {
   sceneReports.tappedBack(travel);
   void AudioController.Instance.playCommonEffect();
-  controller.pause('exit');
-  PopupManager.Instance.Popup(PopupResPath.Dialog, Dialog, (dialog) => {
-    if (!dialog) return scene.continueGameBtn();
+  controller.askInDialog((dialog) => {
     sceneReports.sawExitDialog(travel);
     const button = (text: string, then: () => void) => () => {
       sceneReports.tappedInExitDialog(text, travel);

@@ -23,7 +23,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-const isOpen = () => PopupManager.Instance.isPopupHas('FlamePopup');
+const isOpen = () => !!home.stage.canvas.getChildByName('PopupLayer/FlamePopup');
 const days = () => home.text('Right/Flame/Days');
 
 async function practised(...daysAgo: number[]) {
@@ -90,8 +90,7 @@ it('leaves nothing behind when the map goes while the flame flies', async () => 
   await practised(0);
   await home.stage.until(() => home.stage.find('PageHomeNewMenu').getChildByName('flameSke'));
   home.stage.find('PageHomeNewMenu').destroy();
-  await home.stage.advance(0.1);
-  expect(isOpen()).toBe(false);
+  await home.stage.until(() => !isOpen(), 1);
 });
 
 it('shows this week on a tap, explains itself the first time, and closes by a tap after that', async () => {

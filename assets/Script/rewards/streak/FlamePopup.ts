@@ -1,4 +1,13 @@
-import { type Component, director, type Figure, type Label, type Node, type Sprite, tween } from '#engine';
+import {
+  type Component,
+  director,
+  type Figure,
+  type Label,
+  type Node,
+  type Sprite,
+  tween,
+  wait,
+} from '#engine';
 import { PopupBaseView } from '../../app/popups/PopupBaseView.ts';
 import { AudioClips } from '../../app/sound/AudioClips.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
@@ -118,7 +127,7 @@ export class FlamePopup extends PopupBaseView {
     services.PlayerGuideDataManager.ReportPlayerGuideData();
     await this.playLightFlame();
     await this.run.wait(1);
-    this.showTween();
+    await this.showTween();
   }
 
   private async playLightFlame(): Promise<void> {
@@ -129,8 +138,8 @@ export class FlamePopup extends PopupBaseView {
     this.flameSke.play('fire_normal');
   }
 
-  /** The flame flies into the menu's icon, whose counter goes up. The popup goes with it, whatever becomes of the menu. */
-  private showTween(): void {
+  /** The flame flies into the menu's icon, whose counter goes up. The popup ends then, whatever becomes of the menu. */
+  private async showTween(): Promise<void> {
     const menu = director.scene?.getComponentInChildren<HomeMenu>('PageHomeNewMenu');
     const icon = menu?.flameImg.node;
     if (!menu || !icon?.activeInHierarchy) {
@@ -139,7 +148,6 @@ export class FlamePopup extends PopupBaseView {
       return;
     }
     const flame = this.flameSke.node.setParent(menu.node, true);
-    flame.once('destroyed', () => this.close());
     tween(this.node)
       .to(FADE, { opacity: 0 }, 'cubicOut')
       .call(() => {
@@ -157,6 +165,8 @@ export class FlamePopup extends PopupBaseView {
       .delay(2 * BUMP)
       .call(() => flame.destroy())
       .start();
+    await wait(FLIGHT + 2 * BUMP);
+    this.close();
   }
 
   private get flameModel() {

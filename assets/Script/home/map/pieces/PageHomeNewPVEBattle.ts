@@ -2,7 +2,6 @@ import { type Sprite, stopTweens, tween } from '#engine';
 import type { PicturePath } from '#engine/assets/pictures';
 import { openPage } from '../../../app/popups/openPage.ts';
 import type { PopupBaseView } from '../../../app/popups/PopupBaseView.ts';
-import { UIIndex } from '../../../app/popups/PopupManager.ts';
 import { ToastManager } from '../../../app/popups/ToastManager.ts';
 import { AudioClips } from '../../../app/sound/AudioClips.ts';
 import { AudioController } from '../../../app/sound/AudioController.ts';
@@ -69,11 +68,8 @@ export class PageHomeNewPVEBattle extends BaseView {
     mapReports.tappedBattle(travel, this.isDiscovered);
     if (!this.isDiscovered) void ToastManager.Instance.showToast('小朋友，请先完成前面的练习吧！');
     else
-      openPage<BattlePopup>(
-        PopupResPath.RobotManWarfarePopup,
-        'RobotManWarfarePopup',
-        (popup) => popup?.initTravel(travel, picture),
-        UIIndex.QUEUE,
+      openPage<BattlePopup>(PopupResPath.RobotManWarfarePopup, 'RobotManWarfarePopup', (popup) =>
+        popup?.initTravel(travel, picture),
       );
   }
 

@@ -123,7 +123,7 @@ export class PageHomeNewTreasureBox extends BaseView {
 
   private showReport(travel: Travel): void {
     PVETopicDataManager.Instance.checkStudyReport(travel);
-    openPage(PopupResPath.StudyReport, 'StudyReport', null, UIIndex.QUEUE);
+    openPage(PopupResPath.StudyReport, 'StudyReport');
   }
 }
 
