@@ -44,6 +44,7 @@ import { isPracticePassed, nextPractice } from './progress/practiceRules.ts';
 import { saveResult } from './progress/saveResult.ts';
 import { finishBattle } from './progress/starLadder.ts';
 import { loadStreak, recordPractice } from './progress/streak.ts';
+import './session/failedScenes.ts';
 import { goToLoginScene } from './session/goToLoginScene.ts';
 import { UpLoadKeywordLog } from './session/keywordLog.ts';
 import { beginSession, isSessionComplete } from './session/session.ts';

@@ -11,7 +11,7 @@ import { isPlaying } from '../playing.ts';
 import { SceneManager } from '../scenes/SceneManager.ts';
 import { Dialog, DialogIp } from './Dialog.ts';
 import type { PopupBaseView } from './PopupBaseView.ts';
-import { ToastManager, UNOPENED } from './ToastManager.ts';
+import { ToastManager } from './ToastManager.ts';
 
 export { UIIndex } from '../layers/UIIndex.ts';
 
@@ -247,7 +247,7 @@ export class PopupManager extends Singleton {
     request.isLoading = false;
     const isLate = !isWanted();
     // Whoever tapped something waits for it.
-    if (!prefab && kind === UIIndex.STACK && !isLate) void ToastManager.Instance.showToast(UNOPENED);
+    if (!prefab && kind === UIIndex.STACK && !isLate) void ToastManager.Instance.tellUnopened();
     attempt(this, 'Popup', () => {
       if (!prefab || isLate) return callBack?.(undefined);
       const node = prefab.instantiate();

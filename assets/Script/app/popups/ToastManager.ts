@@ -2,11 +2,12 @@ import { Align, director, Label, Layout, type Node, type Prefab, tween, wait } f
 import { Singleton } from '../../data/Singleton.ts';
 import { CommonTools } from '../../data/tools/CommonTools.ts';
 import { popupLayer } from '../layers/LayerManager.ts';
+import { networkState } from '../networkState.ts';
 import { SceneManager } from '../scenes/SceneManager.ts';
 import { fitForPad } from '../widgets/PadFitNodes.ts';
 
-/** What was tapped needs the network. */
-export const UNOPENED = '打不开，请检查网络后再试';
+/** For what was tapped and doesn't come. */
+const UNOPENED = { byNetwork: '打不开，请检查网络后再试', now: '现在打不开，请过一会儿再试' };
 const PATH = 'Prefabs/Toast';
 /**
  * A toast that stands aside is as slim as the strip below a result's buttons: its padding, the way from the lower edge to
@@ -27,18 +28,23 @@ export class ToastManager extends Singleton {
   /** Held from the first toast to the end of the run. */
   toastPrefab: Prefab | null = null;
   curToastNode: Node | null = null;
+  /** It tells of a wait, which ends with the scene. */
+  private isWait = false;
 
   constructor() {
     super();
-    // What it says may be why the scene changes.
-    director.events.on('before-scene-launch', () => this.curToastNode?.removeFromParent());
+    // Others may say why the scene changes.
+    director.events.on('before-scene-launch', () =>
+      this.isWait ? this.curToastNode?.destroy() : this.curToastNode?.removeFromParent(),
+    );
     director.events.on('scene-launched', () => {
       if (this.curToastNode?.isValid) director.canvas?.addChild(this.curToastNode);
     });
   }
 
+  /** Something is being told, which a page would cover. */
   isShown(): boolean {
-    return !!this.curToastNode?.isValid;
+    return !!this.curToastNode?.isValid && !this.isWait;
   }
 
   /**
@@ -51,20 +57,31 @@ export class ToastManager extends Singleton {
     if (toast) leave(toast, POP + showTime);
   }
 
-  /** Stays as long as the condition holds. What is over at once isn't worth a word. */
-  async showWhile(text: string, holds: () => boolean): Promise<void> {
-    await wait(0.5);
-    const toast = holds() ? await this.open(text) : undefined;
-    if (!toast) return;
-    while (holds()) await wait(0.1);
-    leave(toast, 0);
+  /** Tells why something that was tapped doesn't open, unless whoever tapped has just heard it. */
+  async tellUnopened(): Promise<void> {
+    if (!networkState.hasJustBeenGivenUp)
+      await this.showToast(networkState.isLost ? UNOPENED.byNetwork : UNOPENED.now);
   }
 
-  private async open(text: string): Promise<Node | undefined> {
+  /** Stays as long as the condition holds, in this scene alone. What is over at once isn't worth a word. */
+  async showWhile(text: string, holds: () => boolean): Promise<void> {
+    const { scene } = director;
+    const lasts = () => holds() && director.scene === scene;
+    await wait(0.5);
+    const toast = lasts() ? await this.open(text, lasts) : undefined;
+    if (!toast) return;
+    this.isWait = true;
+    while (toast.isValid && lasts()) await wait(0.1);
+    if (toast.isValid) leave(toast, 0);
+  }
+
+  /** Nothing where it is no longer wanted once its prefab has come. */
+  private async open(text: string, isWanted = () => true): Promise<Node | undefined> {
     if (!this.toastPrefab?.isValid)
       this.toastPrefab = await SceneManager.Instance.resLoader.load<Prefab>(PATH);
-    const toast = this.toastPrefab?.instantiate();
+    const toast = isWanted() && this.toastPrefab?.instantiate();
     if (!toast) return undefined;
+    this.isWait = false;
     const label = toast.getChildByName('Content/Label')?.getComponent(Label);
     if (label) {
       label.text = text;

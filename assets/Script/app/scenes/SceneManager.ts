@@ -37,7 +37,8 @@ export class SceneManager extends Singleton {
 
   /**
    * Closes all popups, then loads the scene once it is in memory and the attached work, if any, is done. Resolves when
-   * the switch is under way. If it fails, the present scene stays.
+   * the switch is under way. If it fails, the present scene stays, and "SCENE_FAILED" tells which one didn't come.
+   * `arrive` runs when nothing can go wrong any more, just before the scene begins.
    */
   @hookCheckPoint
   async gotoSceneByName(
@@ -46,6 +47,7 @@ export class SceneManager extends Singleton {
     forceShowLoading = true,
     customizedLoadingView = 'LoadingView',
     text = '',
+    arrive?: () => void,
   ): Promise<void> {
     if (this._safeSwitchScene) return;
     this._safeSwitchScene = true;
@@ -60,7 +62,7 @@ export class SceneManager extends Singleton {
       ]);
       if (prefab) overlay = showOverlay(prefab.instantiate(), text);
     }
-    void this.switchTo(sceneName, [attachedPromise], overlay);
+    void this.switchTo(sceneName, [attachedPromise], overlay, arrive);
   }
 
   /** The same behind a copy of the caller's own overlay, for at least `minTime` seconds. */
@@ -70,13 +72,14 @@ export class SceneManager extends Singleton {
     attachedPromise?: Promise<unknown> | null,
     text = '',
     minTime = 0,
+    arrive?: () => void,
   ): Promise<void> {
     if (this._safeSwitchScene) return;
     this._safeSwitchScene = true;
     const copy = customLoading instanceof Node ? copyNode(customLoading) : customLoading?.instantiate();
     const overlay = copy ? showOverlay(copy, text, minTime) : null;
     UIManager.Instance.clearAllLayerView();
-    void this.switchTo(sceneName, [attachedPromise, pause(minTime)], overlay);
+    void this.switchTo(sceneName, [attachedPromise, pause(minTime)], overlay, arrive);
   }
 
   /** The overlay "Prefabs/" + name; the latest one stays in memory. */
@@ -106,19 +109,25 @@ export class SceneManager extends Singleton {
   }
 
   /** When the scene or the work fails, the reason goes to the log and the overlay leaves. */
-  private async switchTo(sceneName: string, work: unknown[], overlay: Node | null): Promise<void> {
-    let switched = false;
+  private async switchTo(
+    sceneName: string,
+    work: unknown[],
+    overlay: Node | null,
+    arrive = () => {},
+  ): Promise<void> {
+    const isOurs = (name: string) => name === sceneName && arrive();
     try {
       await patiently(Promise.all([preload(sceneName), ...work]));
       this._safeSwitchScene = false;
-      switched = await director.loadScene(sceneName);
+      director.events.on('before-scene-launch', isOurs);
+      await director.loadScene(sceneName);
     } catch (error) {
       this._safeSwitchScene = false;
       QZLog.error(LOG_TAG.SceneManager, String(error), String((error as Error | undefined)?.message));
-      eventCenter.emit(EnumEventType.SCENE_FAILED);
+      eventCenter.emit(EnumEventType.SCENE_FAILED, sceneName);
     }
-    // The standard overlay has a timer for that.
-    if (!switched && overlay?.name !== 'LoadingView') overlay?.destroy();
+    director.events.off('before-scene-launch', isOurs);
+    overlay?.destroy();
   }
 }
 

@@ -7,6 +7,7 @@ import { Stage } from '#engine/testing/stage';
 import { CloudLoading } from '../../app/popups/CloudLoading.ts';
 import { Dialog } from '../../app/popups/Dialog.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
+import { ToastManager } from '../../app/popups/ToastManager.ts';
 import { Grade } from '../../data/grades.ts';
 import { TravelState } from '../../data/levels.ts';
 import { ResourcesPath, SceneName } from '../../data/paths.ts';
@@ -141,13 +142,20 @@ describe('a tap on a level', () => {
     expect([progress.CurrentLevel, progress.order]).toEqual([before, 3]);
   });
 
-  it('leaves everything as it is when no questions come, or the level is locked', async () => {
+  it('leaves everything as it is when no questions come, which the child is told, or the level is locked', async () => {
     const progress = childAt(Grade.Preschool, 5);
     questions = [];
     await open();
+    const tell = vi.spyOn(ToastManager.Instance, 'showToast').mockResolvedValue();
     const now = progress.CurrentLevel;
+    const { userModel } = UserCenter.Instance;
+    // As the list of films does it.
+    Object.assign(userModel, { isTeachingVideoIng: true, isTeachingVideoId: 3 });
     await stage.tap(buttonOf(now - 1)!.node);
-    await stage.advance(3);
+    await stage.advance(1);
+    expect(tell.mock.calls).toEqual([['现在打不开，请过一会儿再试']]);
+    expect(userModel).toMatchObject({ isTeachingVideoIng: false, isTeachingVideoId: -1 });
+    expect(stage.canvas.getChildByName('LoadingView')).toBeNull();
     const locked = buttons().find(({ _state }) => _state === TravelState.Locked)!;
     await stage.tap(locked.node);
     await stage.advance(1);

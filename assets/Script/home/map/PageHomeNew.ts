@@ -1,8 +1,9 @@
 import { type Node, Prefab } from '#engine';
 import { UIManager } from '../../app/layers/UIManager.ts';
+import { isOffline } from '../../app/networkState.ts';
 import { awaitHere } from '../../app/popups/awaitHere.ts';
 import { PopupManager, UIIndex } from '../../app/popups/PopupManager.ts';
-import { ToastManager, UNOPENED } from '../../app/popups/ToastManager.ts';
+import { ToastManager } from '../../app/popups/ToastManager.ts';
 import { SceneManager } from '../../app/scenes/SceneManager.ts';
 import { AudioClips } from '../../app/sound/AudioClips.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
@@ -16,7 +17,6 @@ import { PopupResPath, ResourcesPath } from '../../data/paths.ts';
 import type { Travel } from '../../data/Travel.ts';
 import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
 import { startLevel } from '../../level/scene/startLevel.ts';
-import { isOffline } from '../../net/transport/networkCapture.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { NewbieGuideViewManager } from '../guide/NewbieGuideManager.ts';
 import { GradeMap } from './GradeMap.ts';
@@ -157,7 +157,7 @@ export class PageHomeNew extends GradeMap {
         return !center.lacksProgress;
       }));
     if (isKnown || (isKnown === false && isOpen())) this.enter(travel);
-    else if (isKnown === false) void ToastManager.Instance.showToast(UNOPENED);
+    else if (isKnown === false) void ToastManager.Instance.tellUnopened();
   }
 
   private enter(travel: Travel | undefined): void {

@@ -78,3 +78,20 @@ it('behind an overlay of its own a level waits until that has been seen', async 
   ]);
   await stage.until(() => director.sceneName === SceneName.PVEScene, 1);
 });
+
+it('the way back is tried until it comes: the child may have nothing else to tap', async () => {
+  const { stage } = await PlayedLevel.start(1);
+  let isOpen = false;
+  director.defineScene(SceneName.MainScene, async () => {
+    if (!isOpen) throw new Error('no such file');
+    return { build: () => [new Node('Canvas')], needs: [] };
+  });
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  returnToMap();
+  for (isOpen of [false, true]) {
+    await stage.until(() => director.canvas!.getChildByName('PopupLayer/NetworkPopup'));
+    await stage.advance(0.6);
+    await stage.tap('Retry');
+  }
+  await stage.until(() => director.sceneName === SceneName.MainScene);
+});

@@ -1,6 +1,8 @@
 import type { Node, Prefab } from '#engine';
 import { ResourceManager } from '../../app/assets/ResourceManager.ts';
 import { SceneManager } from '../../app/scenes/SceneManager.ts';
+import { EnumEventType } from '../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
 import { SceneName } from '../../data/paths.ts';
 import { TopicWithPrefabMap } from '../../data/questions/topicTypes.ts';
 import type { Travel } from '../../data/Travel.ts';
@@ -18,6 +20,12 @@ interface Behind {
   minTime: number;
 }
 
+// A practice that never began is no visit: the next one on the map counts.
+eventCenter.on(EnumEventType.SCENE_FAILED, (scene) => {
+  if (scene !== SceneName.PVEScene) return;
+  Object.assign(UserCenter.Instance.userModel, { isTeachingVideoIng: false, isTeachingVideoId: -1 });
+});
+
 /**
  * The child enters a level: orders 1 and 2 of a travel are practice, 3 is the challenge. It stays where it is while
  * another scene or a login is on its way, or when no questions come.
@@ -25,10 +33,12 @@ interface Behind {
 export async function startLevel(travel: Travel, order: number, behind?: Behind): Promise<void> {
   const scenes = SceneManager.Instance;
   if (scenes.isLoadingScene() || !isSessionComplete()) return;
-  const ready = prepare(travel, order).then(() => enter(travel, order, !behind));
-  if (!behind) return scenes.gotoSceneByName(SceneName.PVEScene, ready);
+  const ready = prepare(travel, order);
+  const arrive = () => enter(travel, order, !behind);
+  const scene = SceneName.PVEScene;
+  if (!behind) return scenes.gotoSceneByName(scene, ready, true, undefined, undefined, arrive);
   const { overlay, text, minTime } = behind;
-  await scenes.gotoSceneByNameInCustomLoading(SceneName.PVEScene, overlay, ready, text, minTime);
+  await scenes.gotoSceneByNameInCustomLoading(scene, overlay, ready, text, minTime, arrive);
 }
 
 async function prepare(travel: Travel, order: number): Promise<void> {
@@ -54,14 +64,13 @@ async function prepare(travel: Travel, order: number): Promise<void> {
   ]);
   // Last, since a tune takes a moment to make, and nobody waits for it.
   void resLoader.load(answerSounds(first.type).bgm);
-  if (!lasts()) throw new Error('someone else plays');
+  if (!lasts() || !UserCenter.Instance.userModel.pveModel) throw new Error('someone else plays');
 }
 
 /** From the map the child may have had but a glance: then it goes back to its own place. */
 function enter(travel: Travel, order: number, isFromMap: boolean): void {
   const { userModel } = UserCenter.Instance;
-  const progress = userModel.pveModel;
-  if (!progress) throw new Error('nobody plays');
+  const progress = userModel.pveModel!;
   const { CurrentLevel } = progress;
   if (userModel.isTeachingVideoIng) {
     // Beside a teaching video the child only visits: it keeps its own place, and comes back there.

@@ -1,4 +1,4 @@
-import { ToastManager, UNOPENED } from '../../app/popups/ToastManager.ts';
+import { ToastManager } from '../../app/popups/ToastManager.ts';
 import { appbundleidentifier, GradeNameArray } from '../../data/AllConstEnum.ts';
 import { platform } from '../../data/platform.ts';
 import { random } from '../../data/tools/random.ts';
@@ -53,7 +53,7 @@ export function openLogin(
   }, LOGIN_LOCK);
   askHost<{ ucToken?: string }>('login.GameAccountHandler/showLoginUI', { needTimeOutError: false }).then(
     (answer) => {
-      if (hasFailed(answer)) void ToastManager.Instance.showToast(UNOPENED);
+      if (hasFailed(answer)) void ToastManager.Instance.tellUnopened();
       openCallback?.(answer?.data?.ucToken || null);
     },
   );
@@ -115,7 +115,7 @@ export async function playVideo(
     askHost('calculate.CalculateGameHandler/playVideo', { url, orientation: 0, hiddenControls: 0, endType }),
     (answer) => {
       if (!hasFailed(answer)) return openCallback?.();
-      void ToastManager.Instance.showToast(UNOPENED);
+      void ToastManager.Instance.tellUnopened();
       failCallback?.();
     },
   );

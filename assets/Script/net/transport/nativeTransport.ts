@@ -1,4 +1,5 @@
 import { director } from '#engine/core/director';
+import { networkState } from '../../app/networkState.ts';
 import { ToastManager } from '../../app/popups/ToastManager.ts';
 import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { SceneName } from '../../data/paths.ts';
@@ -7,12 +8,11 @@ import { askHostForText } from '../host/askHost.ts';
 import { deviceInfo } from '../host/deviceInfo.ts';
 import { type Endpoint, HttpAPI } from './HttpAPI.ts';
 import { type Envelope, endedLogins, SUCCESS } from './NetworkModuleBase.ts';
-import { networkAnswers, networkCapture } from './networkCapture.ts';
+import { networkAnswers, networkCapture, UNREACHABLE } from './networkCapture.ts';
 
 const TOKEN = 'CX-UserAgent-appUserAuthToken';
 /** The code of a request that the user didn't want to be sent again. */
 export const GAVE_UP = -200;
-export const UNREACHABLE = '网络连接失败,请检查网络之后重试连接';
 
 /** Why a request gave nothing: the envelope's code, the status of an ended login, or -200 when the user gave up. */
 export class RequestFailure extends Error {
@@ -62,6 +62,7 @@ export async function exchange(
   QZLog.debug(LOG_TAG.ApiServiceManager, 'GameNetworkingHandler/request', request);
   const envelope = readEnvelope(await reply);
   if (envelope) networkAnswers();
+  else networkState.unanswered();
   if (!envelope || envelope.code === SUCCESS) return { envelope };
   return { envelope, failure: handleErrorResponse(envelope, header[TOKEN]) };
 }

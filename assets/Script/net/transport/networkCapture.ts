@@ -1,9 +1,13 @@
 import { director } from '#engine/core/director';
 import { after } from '#engine/core/wait';
+import { networkState } from '../../app/networkState.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 
 type Action = () => void;
+
+export const UNREACHABLE = '网络连接失败,请检查网络之后重试连接';
+const BUSY = '服务器开小差了，过一会儿再试试吧';
 
 interface Question {
   content: string;
@@ -19,9 +23,6 @@ const PATIENCE = 3;
 let waiting: Question[] = [];
 let isAsking = false;
 let stopPatience: Action = () => {};
-
-/** The device itself knows that there is no network. */
-export const isOffline = () => globalThis.navigator?.onLine === false;
 
 /** A question lies over the game: nothing that the child plays may go on behind it. */
 export const isNetworkAsked = () => isAsking;
@@ -40,8 +41,18 @@ export function networkCapture(content: string, retry: Action, back?: Action, lo
   askNext();
 }
 
+/** Asks whether to try again what the child waits for. False also when the question can't be shown or is swept away. */
+export function wantsToTryAgain(canRefuse = true): Promise<boolean> {
+  return new Promise((resolve) => {
+    const refuse = () => resolve(false);
+    const content = networkState.isLost ? UNREACHABLE : BUSY;
+    networkCapture(content, () => resolve(true), canRefuse ? refuse : undefined, refuse);
+  });
+}
+
 /** Something got an answer: there is a network. */
 export function networkAnswers(): void {
+  networkState.answered();
   if (!waiting.length) return;
   const questions = waiting;
   waiting = [];
@@ -66,6 +77,7 @@ function askNext(): void {
     back &&
       (() => {
         setAsking(false);
+        networkState.givenUp();
         back();
         askNext();
       }),

@@ -1,10 +1,10 @@
 import { director } from '#engine/core/director';
 import { after, wait } from '#engine/core/wait';
+import { isOffline } from '../../app/networkState.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { SceneManager } from '../../app/scenes/SceneManager.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import { SceneName } from '../../data/paths.ts';
-import { isOffline } from '../../net/transport/networkCapture.ts';
 
 /** Seconds for which the game has to be looked at: phones are switched on and off. */
 const GLANCE = 1;

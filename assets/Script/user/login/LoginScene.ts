@@ -14,8 +14,8 @@ import { PopupResPath, SceneName } from '../../data/paths.ts';
 import { ExportH5Modle, H5Modle, isH5 } from '../../data/platform.ts';
 import { registered, services } from '../../data/services.ts';
 import { CommonTools } from '../../data/tools/CommonTools.ts';
-import { GAVE_UP, UNREACHABLE } from '../../net/transport/nativeTransport.ts';
-import { networkCapture } from '../../net/transport/networkCapture.ts';
+import { GAVE_UP } from '../../net/transport/nativeTransport.ts';
+import { wantsToTryAgain } from '../../net/transport/networkCapture.ts';
 import { tumi } from '../../net/tumi.ts';
 import { closeWebPage } from '../../net/webview/closeWebPage.ts';
 import { UserCenter } from '../UserCenter.ts';
@@ -161,7 +161,7 @@ export class LoginScene extends Component {
   private async askForPlacement(): Promise<void> {
     const { failedLoads } = UserCenter.Instance;
     while (this.isValid && failedLoads.has('placement') && failedLoads.get('placement') !== GAVE_UP) {
-      if (!(await this.wantsToTryAgain())) return;
+      if (!(await wantsToTryAgain())) return;
       await UserCenter.Instance.requestUserLevelInfo();
     }
   }
@@ -175,16 +175,8 @@ export class LoginScene extends Component {
           () => false,
         );
         if ((await isLoaded) || !this.isValid) return true;
-      } while (await this.wantsToTryAgain(false));
+      } while (await wantsToTryAgain(false));
       return false;
-    });
-  }
-
-  /** False also when the question can't be asked. */
-  private wantsToTryAgain(canRefuse = true): Promise<boolean> {
-    return new Promise((resolve) => {
-      const refuse = () => resolve(false);
-      networkCapture(UNREACHABLE, () => resolve(true), canRefuse ? refuse : undefined, refuse);
     });
   }
 
