@@ -1,9 +1,9 @@
-import sharp, { type Sharp } from 'sharp';
 import { isReadable, type PlacedExercise } from '../pages.ts';
 import type { Blank, Box } from '../paper/drawing.ts';
 import { explain, written } from './explain.ts';
 import { COLUMNS, ROWS, read } from './handwriting.ts';
-import { boxOn, cut, findPage, type Photo } from './page.ts';
+import { openPhoto } from './open.ts';
+import { boxOn, cut, findPage } from './page.ts';
 import { HIDDEN_CORNER, type Judgement, TOO_LARGE, type Verdict } from './result.ts';
 
 /** Children are mostly right: the right answer counts as read when it is this likely beside any other. */
@@ -19,9 +19,6 @@ const looks = [
   { edge: 4.5, palest: 0.5 },
 ] as const;
 
-/** The head of the file tells them. Phones that take more only do so when asked to. */
-const MOST_PIXELS = 25_000_000;
-
 /** Of the photo's longer side, in pixels. A code that is small on it, or seen askew, is found only when enlarged. */
 const SIZES = [2000, 3000, 1500];
 
@@ -29,13 +26,11 @@ type Lookup = (code: string) => Promise<readonly PlacedExercise[] | undefined>;
 
 /** Marks a photographed sheet. Nothing comes back when its code can't be made out. */
 export async function judge(file: string, exercisesOf: Lookup): Promise<Judgement> {
-  // A phone turns its photos only by a note in the file.
-  const original = sharp(file, { limitInputPixels: false }).autoOrient();
-  const { width, height } = (await original.metadata()).autoOrient;
-  if (width * height > MOST_PIXELS) return TOO_LARGE;
+  const original = await openPhoto(file);
+  if (!original) return TOO_LARGE;
   let isSheet = false;
   for (const size of SIZES) {
-    const photo = await pixelsOf(original.clone(), size);
+    const photo = await original.sized(size);
     const page = findPage(photo);
     const exercises = page && (await exercisesOf(page.code));
     isSheet ||= exercises !== undefined;
@@ -48,7 +43,7 @@ export async function judge(file: string, exercisesOf: Lookup): Promise<Judgemen
       });
       const answer = written(exercise.solved);
       return {
-        itemCoord: boxOn(view, exercise.area, width / photo.width),
+        itemCoord: boxOn(view, exercise.area, original.width / photo.width),
         item,
         answer,
         expressionAnalysis: item === 'NO' ? explain(exercise.solved, exercise.thought) : '',
@@ -57,16 +52,6 @@ export async function judge(file: string, exercisesOf: Lookup): Promise<Judgemen
     });
   }
   return isSheet ? HIDDEN_CORNER : [];
-}
-
-async function pixelsOf(picture: Sharp, size: number): Promise<Photo> {
-  const { data, info } = await picture
-    .resize(size, size, { fit: 'inside' })
-    .toColourspace('srgb')
-    .ensureAlpha()
-    .raw()
-    .toBuffer({ resolveWithObject: true });
-  return { data: new Uint8ClampedArray(data), width: info.width, height: info.height };
 }
 
 /** Children write beyond the frame, and paper is never quite flat. The edge is that of an ordinary frame. */
