@@ -9,7 +9,12 @@ export interface HostRecords {
   readonly backend: Backend;
 }
 
-export const isDebugWished = () => new URLSearchParams(location.search).has('hostdebug');
+const THIS_MACHINE = /^(localhost|127(\.\d+){3}|\[::1\])$/;
+
+/** Families' pages never offer it: it is for who has started the game on this machine, or serves its sources. */
+export const isDebugWished = () =>
+  (import.meta.env?.DEV || THIS_MACHINE.test(location.hostname)) &&
+  new URLSearchParams(location.search).has('hostdebug');
 
 /** Without a backend's origin, the page's own is asked. */
 export function openRecords(backend?: string, debug = isDebugWished()): HostRecords {

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { covering } from './covering.ts';
+import { isDebugWished } from './HostRecords.ts';
 import { startHost } from './index.ts';
 import { answerPage } from './webView.ts';
 
@@ -62,6 +63,19 @@ it('the game is in the background as long as any page lies over it, also one tha
   close();
   await film;
   expect(seen).toEqual([false, true]);
+});
+
+it.each([
+  ['localhost', true],
+  ['[::1]', true],
+  ['play.example.com', false],
+  ['localhost.example.com', false],
+])('the built game on %s offers the debug page: %s', (hostname, isOffered) => {
+  vi.stubEnv('DEV', false);
+  vi.stubGlobal('location', { hostname, search: '?hostdebug' });
+  expect(isDebugWished()).toBe(isOffered);
+  vi.unstubAllEnvs();
+  vi.unstubAllGlobals();
 });
 
 describe('the host', () => {
