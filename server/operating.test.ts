@@ -6,6 +6,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { text } from 'node:stream/consumers';
 import { fileURLToPath } from 'node:url';
+import Database from 'libsql';
 import { afterAll, beforeAll, describe, expect, it, vi } from 'vitest';
 import { DAY } from './clock.ts';
 import { startServer } from './main.ts';
@@ -68,6 +69,24 @@ it('after a clean stop the file of the database is whole by itself, and nobody e
   const copy = await openStore(join(folder, 'copy.db'));
   expect(await copy.read.selectFrom('account').select('mobile').execute()).toEqual([{ mobile }]);
   await copy.close();
+});
+
+it('an account removed during a backup stops nobody, and leaves the disk when the backup is done', async () => {
+  const file = join(folder, 'read.db');
+  const backend = await Backend.open(file);
+  const child = await backend.logIn(mobile);
+  const { verifyCode } = (await backend.ask(sendCode, { mobile })).data;
+  const backup = new Database(file);
+  backup.exec('begin; select * from account;');
+  const start = performance.now();
+  await child.get('POST /api/user-center/removeAccount', { verifyCode });
+  expect(performance.now() - start).toBeLessThan(4000);
+  const isKept = () => [file, `${file}-wal`].some((one) => readFileSync(one).includes(mobile));
+  expect(isKept()).toBe(true);
+  backup.exec('commit');
+  await expect.poll(isKept).toBe(false);
+  backup.close();
+  await backend.store.close();
 });
 
 describe('with PostgreSQL', async () => {

@@ -1,6 +1,6 @@
 import { chmod, mkdir, open, stat } from 'node:fs/promises';
 import { dirname } from 'node:path';
-import { setTimeout } from 'node:timers/promises';
+import { setTimeout as pause } from 'node:timers/promises';
 import { Kysely, SqliteDialect } from 'kysely';
 import Libsql from 'libsql';
 import { migrate } from './migrations.ts';
@@ -10,6 +10,8 @@ import type { Tables } from './tables.ts';
 const REMEMBERED_STATEMENTS = 500;
 /** Milliseconds that one process waits for another. */
 const PATIENCE = 5000;
+/** Milliseconds after which deleted data are wiped that somebody still read. */
+const AGAIN = 1000;
 /** Among a file's rights, those of users who are neither its owner nor of its group. */
 const EVERYBODY = 0o007;
 
@@ -28,6 +30,16 @@ export async function openSqlite(file: string): Promise<Store> {
   run('commit');
   const { database: read } = await connect(file);
   const committer = new GroupCommit(writer, run);
+  let later: NodeJS.Timeout | undefined;
+  const wipe = async () => {
+    // Right after a write no transaction is open. Until the log is emptied, it holds the deleted pages.
+    await committer.write(async () => {});
+    clearTimeout(later);
+    if (emptyLog(connection)) return;
+    const tryAgain = () =>
+      wipe().catch((failure) => console.error('Deleted data are still on disk:', failure));
+    later = setTimeout(tryAgain, AGAIN).unref();
+  };
   return {
     read,
     write: (work) => committer.write(work),
@@ -36,13 +48,10 @@ export async function openSqlite(file: string): Promise<Store> {
       const child = transaction.selectFrom('account').select('id').where('id', '=', childId);
       return (await child.executeTakeFirst()) !== undefined;
     },
-    async wipe() {
-      // Right after a write no transaction is open. Until here the log still held the deleted pages.
-      await committer.write(async () => {});
-      connection.exec('pragma wal_checkpoint(truncate)');
-    },
+    wipe,
     async close() {
       await committer.idle();
+      clearTimeout(later);
       await read.destroy();
       // Else the newest data lie beside the file, and whoever copies it alone loses them.
       connection.exec('pragma wal_checkpoint(truncate)');
@@ -72,9 +81,20 @@ async function connect(file: string) {
   };
 }
 
+/** False while somebody reads older data, such as a backup: to wait for that would stop everybody. */
+function emptyLog(connection: Libsql.Database): boolean {
+  connection.exec('pragma busy_timeout = 0');
+  try {
+    const { busy } = connection.prepare('pragma wal_checkpoint(truncate)').get([]) as { busy: number };
+    return busy === 0;
+  } finally {
+    connection.exec(`pragma busy_timeout = ${PATIENCE}`);
+  }
+}
+
 /** SQLite itself does not wait for another process that does the same to a new file. */
 async function useLog(database: Libsql.Database) {
-  for (const until = Date.now() + PATIENCE; ; await setTimeout(10)) {
+  for (const until = Date.now() + PATIENCE; ; await pause(10)) {
     try {
       return database.exec('pragma journal_mode = wal');
     } catch (failure) {

@@ -13,7 +13,7 @@ export interface Store {
   write<T>(work: (database: Database) => Promise<T>): Promise<T>;
   /** Makes other writers of this child wait until the running transaction ends; false for a child who is gone. */
   lockChild(database: Database, childId: string): Promise<boolean>;
-  /** Leaves nothing readable on disk of what was deleted. */
+  /** Leaves nothing readable on disk of what was deleted, as soon as nobody reads older data any more. */
   wipe(): Promise<void>;
   close(): Promise<void>;
 }
