@@ -18,7 +18,7 @@ export const INSTANT = 0.048;
 const LONG = 2;
 
 /** Seconds for which a sound waits for its samples; after that it goes on in silence, as others may wait for its end. */
-const PATIENCE = 4;
+export const PATIENCE = 4;
 
 /** A sound as samples, made when it is first wanted. */
 export class Recording {

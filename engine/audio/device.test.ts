@@ -126,6 +126,21 @@ test('a sound whose samples never come ends all the same', () => {
   expect(source.playing).toBe(false);
 });
 
+test('a sound ends though its clock stands still, and the next touch wakes the clock', async () => {
+  device.unlock();
+  source.clip = await load('Audio/effect');
+  source.play();
+  pass(1);
+  speaker.stands = true;
+  pass(2);
+  expect(source.playing).toBe(false);
+  const sleep = vi.spyOn(AudioContext.prototype, 'suspend');
+  device.unlock();
+  await new Promise((resolve) => setImmediate(resolve));
+  expect(device.running).toBe(true);
+  expect(sleep).toHaveBeenCalledOnce();
+});
+
 test('where the device has no voice a recorded one says the line, and a newer line takes it', async () => {
   vi.stubGlobal('speechSynthesis', undefined);
   const said: string[] = [];

@@ -4,6 +4,8 @@ const RAMP = 0.008;
 const ROOM = { level: 0.25, leave: 0.15, comeBack: 0.5 };
 /** Room for several sounds at a time; the limiter makes them all louder again. */
 const HEADROOM = 0.8;
+/** Seconds of play in which the sound's clock hasn't moved: it stands still. */
+const STANDSTILL = 0.5;
 const GESTURES = ['pointerdown', 'pointerup', 'touchend', 'keydown'];
 
 /** Runs at every touch, within it: browsers let sound begin only there. */
@@ -28,12 +30,18 @@ export interface ToneOptions {
   fade: number;
 }
 
-/** The loudspeaker. Browsers keep it shut until the first touch, and phones shut it again after a call. */
+/**
+ * The loudspeaker. Browsers keep it shut until the first touch, and phones shut it again after a call; some then say that
+ * it runs, though its clock stands still.
+ */
 class Device {
   private context: AudioContext | null = null;
   private out: AudioNode | null = null;
   private background: GainNode | null = null;
   private hasStepped = false;
+  /** Of the sound's clock, and the seconds of play since it came there. */
+  private moment = 0;
+  private stillFor = 0;
 
   constructor() {
     if (this.exists) atEveryTouch(() => this.unlock());
@@ -44,17 +52,36 @@ class Device {
   }
 
   get running(): boolean {
-    return this.context?.state === 'running';
+    return this.context?.state === 'running' && this.stillFor < STANDSTILL;
+  }
+
+  /** To be called every frame. */
+  watchClock(dt: number): void {
+    const { currentTime = 0, state } = this.context ?? {};
+    const stands = state === 'running' && currentTime === this.moment;
+    this.stillFor = stands ? this.stillFor + dt : 0;
+    this.moment = currentTime;
   }
 
   unlock(): void {
     if (!this.exists) return;
     try {
       this.context ??= this.open();
-      if (!this.running) this.context.resume().catch(() => {});
+      if (!this.running) void this.wake(this.context);
     } catch (error) {
       // A machine without a sound card; the game goes on in silence.
       console.warn('no sound', error);
+    }
+  }
+
+  /** One that claims to run doesn't wake unless it was put to sleep. */
+  private async wake(context: AudioContext): Promise<void> {
+    try {
+      if (context.state === 'running') await context.suspend();
+      await context.resume();
+      this.stillFor = 0;
+    } catch {
+      // The next touch tries again.
     }
   }
 

@@ -40,6 +40,7 @@ class Mixer {
 
   advance(dt: number): void {
     if (this.asleep) return;
+    device.watchClock(dt);
     // What starts while others end has its first frame still to come.
     for (const [voice, onEnd] of [...this.voices]) {
       if (!this.voices.has(voice)) continue;

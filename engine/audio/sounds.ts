@@ -1,7 +1,8 @@
 import { AudioClip, assets } from '../assets/index.ts';
+import { wait } from '../core/wait.ts';
 import type { Voice } from './mixer.ts';
 import { naturalSeconds } from './naturalSeconds.ts';
-import { Recording, RecordingVoice } from './Recording.ts';
+import { PATIENCE, Recording, RecordingVoice } from './Recording.ts';
 import { canSpeak, type Line, SpokenVoice } from './speech.ts';
 import type { Recipe } from './synth/recipe.ts';
 
@@ -68,7 +69,8 @@ assets.registerLoader('audioClip', {
   paths: () => book.keys(),
   async load(path) {
     const clip = new AudioClip(path);
-    if (!lineOf(clip)) await recordingOf(clip).prepare();
+    // Samples that take longer may still come while it plays.
+    if (!lineOf(clip)) await Promise.race([recordingOf(clip).prepare(), wait(PATIENCE)]);
     return clip;
   },
 });

@@ -107,6 +107,22 @@ describe('notices', () => {
   });
 });
 
+test.each([
+  ['that it has, at its moment', 'land', 'touch', 0.5],
+  ['that it lacks, at its end', 'land', 'flap', 0.5],
+  ['of an unknown animation, at once', 'dance', 'flap', 0],
+  ['of a figure without data, at once', 'land', 'touch', 0, true],
+])('whoever plays an animation hears an event %s, once', async (_, name, event, seconds, isBare = false) => {
+  if (isBare) player.data = new FigureData('Figures/lost', { parts: {}, animations: {} });
+  const heard = vi.fn();
+  player.play(name, { on: { [event]: heard } });
+  expect(heard).not.toHaveBeenCalled();
+  await stage.advance(Math.max(0, seconds - 0.1));
+  expect(heard).toHaveBeenCalledTimes(seconds ? 0 : 1);
+  await stage.advance(1);
+  expect(heard).toHaveBeenCalledTimes(1);
+});
+
 describe('playOnce', () => {
   test.each([
     ['its end', () => stage.advance(0.6), true],

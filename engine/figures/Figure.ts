@@ -266,7 +266,7 @@ export class Figure extends Painter {
     if (data.animations.size && !this.missed.has(playing.name))
       console.error(`figure "${data.name}" has no animation "${playing.name}"`);
     this.missed.add(playing.name);
-    playing._end(true);
+    playing._pass();
   }
 
   private passOver(from: Playing | null, to: Playing): void {

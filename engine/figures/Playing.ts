@@ -1,3 +1,4 @@
+import { attempt } from '../core/attempt.ts';
 import type { Animation } from './format.ts';
 
 export interface PlayOptions {
@@ -11,7 +12,7 @@ export interface PlayOptions {
   timeScale?: number;
   /** Seconds in which the pose passes over from what played before. */
   mix?: number;
-  /** Called at the animation's events of these names. */
+  /** Called at the animation's events of these names, and for one that never came when it is through. */
   on?: Record<string, () => void>;
 }
 
@@ -35,6 +36,8 @@ export class Playing {
   private at = 0;
   /** Up to where events have been told, in the animation's own time. */
   private told = Number.NEGATIVE_INFINITY;
+  /** Names in `options.on` that nobody has heard yet. */
+  private readonly owed: Set<string>;
   private begun = false;
   private through = false;
   private replaced = false;
@@ -48,6 +51,7 @@ export class Playing {
     this.from = options.from ?? 0;
     this.to = options.to ?? Number.POSITIVE_INFINITY;
     this.timeScale = options.timeScale ?? 1;
+    this.owed = new Set(Object.keys(options.on ?? {}));
   }
 
   get loop(): boolean {
@@ -100,6 +104,12 @@ export class Playing {
     this.settle = null;
   }
 
+  /** @internal There is no such animation, or no figure: it is through at once. Its events come when `play` has returned. */
+  _pass(): void {
+    void Promise.resolve().then(() => this.payOwed());
+    this._end(true);
+  }
+
   /** @internal */
   _end(ended: boolean): void {
     if (this.result !== null) return;
@@ -125,6 +135,8 @@ export class Playing {
     this.reach(length, notices);
     if (this.replaced) return -1;
     const over = time - length;
+    this.payOwed();
+    if (this.replaced) return -1;
     const again = this.loop && isLast && length > 0;
     if (!again) {
       this.through = true;
@@ -144,6 +156,16 @@ export class Playing {
     const before = Math.max(this.told, this.from - EPSILON);
     this.told = moment + EPSILON;
     for (const [name, at] of this.animation?.events ?? [])
-      if (at > before && at <= moment + EPSILON && !this.replaced) notices.event(name, this);
+      if (at > before && at <= moment + EPSILON && !this.replaced) {
+        this.owed.delete(name);
+        notices.event(name, this);
+      }
+  }
+
+  private payOwed(): void {
+    for (const name of this.owed) {
+      this.owed.delete(name);
+      attempt(this, 'on', () => this.options.on![name]!());
+    }
   }
 }

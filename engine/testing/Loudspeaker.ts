@@ -15,6 +15,7 @@ export interface Played {
 }
 
 let now = 0;
+let stands = false;
 let played: Played[] = [];
 
 /** Stands in for the browser's sound: keeps the game's time, writes down all that sounds, and adds it up. */
@@ -23,6 +24,7 @@ export class Loudspeaker {
 
   constructor() {
     now = 0;
+    stands = false;
     this.played = played = [];
     vi.stubGlobal('AudioContext', FakeContext);
     vi.stubGlobal('AudioBuffer', FakeBuffer);
@@ -33,6 +35,11 @@ export class Loudspeaker {
 
   get time(): number {
     return now;
+  }
+
+  /** Its clock stands still, though it says that it runs: phones do so after a call. */
+  set stands(value: boolean) {
+    stands = value;
   }
 
   /** The highest sample of each second, before anything limits it. */
@@ -77,6 +84,9 @@ class FakeContext {
   }
   async resume() {
     this.state = 'running';
+  }
+  async suspend() {
+    this.state = 'suspended';
   }
 }
 
@@ -157,5 +167,5 @@ class FakeSource extends FakeNode {
 }
 
 frame.addStep((dt) => {
-  now += dt;
+  if (!stands) now += dt;
 });

@@ -21,9 +21,7 @@ export class CloudLoading extends PopupBaseView {
   private async play(): Promise<void> {
     const { node, spCloud } = this;
     const { CloudClose, CloudOpen, CloudOpendEnd } = CloudLoading.EventType;
-    let closed = false;
     const close = () => {
-      closed = true;
       spCloud.timeScale = 0;
       node.emit(CloudClose);
     };
@@ -35,8 +33,6 @@ export class CloudLoading extends PopupBaseView {
     });
     await spCloud.play('animation', { loop: false, on: { qiehuan: close } }).ended;
     if (!this.isValid || !node.isValid) return;
-    // Without clouds the opener still has to do its work.
-    if (!closed) close();
     await opened;
     node.emit(CloudOpendEnd);
     this.close();

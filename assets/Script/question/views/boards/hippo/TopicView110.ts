@@ -183,7 +183,6 @@ export class TopicView110 extends TopicViewBaseGuideFullScreen {
     for (const dish of dishes) dish.active = true;
     await isUp;
     hippo.play(`loop_2${pose}`);
-    if (!pose) this.showBoards();
     this.initOptions();
     this.initGuide();
     this.locked = false;
