@@ -15,6 +15,3 @@ export interface Host extends HostRecords {
   /** The same while a page lies over the game; gives what the page gives. */
   cover<T>(page: Promise<T>): Promise<T>;
 }
-
-/** The pages come with their texts and pictures, so they load when the first one opens. */
-export const pages = () => import('./pages/index.ts');

@@ -1,7 +1,9 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { covering } from './covering.ts';
+import type { Host } from './Host.ts';
 import { isDebugWished } from './HostRecords.ts';
 import { startHost } from './index.ts';
+import { pageOver } from './methods/pageOver.ts';
 import { answerPage } from './webView.ts';
 
 const HANDLERS = 'tumi://com.veltrano.bridge.';
@@ -207,6 +209,17 @@ describe('the host', () => {
     expect(fetch.mock.calls[0]?.[1]?.headers).toMatchObject({ [TOKEN]: 'secret' });
     expect(called).toEqual([]);
   });
+});
+
+it('opens no other page for a second tap that was on its way, and is told the same', async () => {
+  const closings: (() => void)[] = [];
+  const host = { cover: (page) => page } as Host;
+  const open = pageOver(host, () => new Promise<void>((close) => closings.push(close)));
+  const ids = [open({}, vi.fn()), open({}, vi.fn())];
+  expect([closings.length, ids[1]]).toEqual([1, ids[0]]);
+  closings[0]!();
+  await expect.poll(() => open({}, vi.fn())).not.toEqual(ids[0]);
+  expect(closings).toHaveLength(2);
 });
 
 it('answers every call of a hosted web page', async () => {

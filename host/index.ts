@@ -1,7 +1,7 @@
 import { answerCall } from './answerCall.ts';
 import { covering } from './covering.ts';
 import { type GameBridge, GameCalls } from './GameCalls.ts';
-import { type Host, pages } from './Host.ts';
+import type { Host } from './Host.ts';
 import { HostFiles } from './HostFiles.ts';
 import { isDebugWished, openRecords } from './HostRecords.ts';
 import { accountMethods } from './methods/account.ts';
@@ -45,7 +45,7 @@ export function startHost(options: HostOptions) {
     ...recordMethods(host),
     ...screenMethods(host),
   };
-  if (debug) pages().then(({ showDebugHandle }) => showDebugHandle(host));
+  if (debug) import('./pages/debug.ts').then(({ showDebugHandle }) => showDebugHandle(host));
   return {
     /** Takes one call of the game, "tumi://…"; the replies go to `nativeCallbackGame`. */
     hostCall(url: string) {

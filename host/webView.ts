@@ -1,7 +1,8 @@
 import type { Params } from './answerCall.ts';
-import { pages } from './Host.ts';
 import { type HostRecords, openRecords } from './HostRecords.ts';
 import { newId } from './newId.ts';
+import { showExit } from './pages/farewell.ts';
+import { showLogin } from './pages/login.ts';
 import { webAddress } from './webAddress.ts';
 
 /** Names that the page's bridge client and this host agree on. */
@@ -110,7 +111,7 @@ export function webViewMethods(
     },
     nativeLogin: async () => {
       if (!store.get('account') && !store.get('guest')) {
-        const outcome = await (await pages()).showLogin(host);
+        const outcome = await showLogin(host);
         if (outcome !== 'account') store.set('guest', true);
       }
       return { authToken: store.get('account')?.token ?? '' };
@@ -119,9 +120,7 @@ export function webViewMethods(
     deviceInfo: device,
     appInfo: () => ({ appVersion, platform: os }),
     openBrowser: openAddress,
-    H5closeWebController: async () => {
-      (await pages()).showExit();
-    },
+    H5closeWebController: showExit,
     isWechatInstalled: () => ({ isInstalled: false }),
     isAppInstalled: () => ({ isInstalled: false }),
     openApp: () => ({}),

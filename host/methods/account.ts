@@ -1,6 +1,10 @@
 import type { Methods } from '../answerCall.ts';
 import { TOKEN } from '../Backend.ts';
-import { type Host, pages } from '../Host.ts';
+import type { Host } from '../Host.ts';
+import { showAccount } from '../pages/account.ts';
+import { showConsent } from '../pages/farewell.ts';
+import { showLogin } from '../pages/login.ts';
+import { pageOver } from './pageOver.ts';
 
 /** Who is signed in, and the host's own login page. */
 export function accountMethods(host: Host): Methods {
@@ -20,16 +24,14 @@ export function accountMethods(host: Host): Methods {
       if (loginIsOpen) return;
       loginIsOpen = true;
       try {
-        const outcome = await host.cover((await pages()).showLogin(host));
+        const outcome = await host.cover(showLogin(host));
         if (outcome === 'account') return { ucToken: store.get('account')?.token };
         game.raise(outcome === 'guest' ? 'LoginGuest' : 'LoginBack');
       } finally {
         loginIsOpen = false;
       }
     },
-    'login.GameAccountHandler/showAccountManager': async () => {
-      void host.cover((await pages()).showAccount(host));
-    },
+    'login.GameAccountHandler/showAccountManager': pageOver(host, () => showAccount(host)),
     'login.GameAccountHandler/logout': () => {
       const account = store.get('account');
       store.signOut();
@@ -38,13 +40,13 @@ export function accountMethods(host: Host): Methods {
       backend.send({ url: '/api/user-center/logout', method: 'POST', headers }).catch(() => {});
     },
     'calculate.CalculateGameHandler/loginLaunchType': () => {},
-    'calculate.CalculateGameHandler/revokePrivacyPolicyAuthorization': async () => {
+    'calculate.CalculateGameHandler/revokePrivacyPolicyAuthorization': () => {
       store.signOut();
       store.set('mobiles', undefined);
       store.set('deviceId', undefined);
       store.set('consentWithdrawn', true);
       host.onVisible(false);
-      (await pages()).showConsent(host).then(() => location.reload());
+      showConsent(host).then(() => location.reload());
     },
   };
 }

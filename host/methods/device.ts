@@ -1,7 +1,8 @@
 import type { Methods } from '../answerCall.ts';
 import { copyText } from '../copyText.ts';
-import { type Host, pages } from '../Host.ts';
+import type { Host } from '../Host.ts';
 import { newId } from '../newId.ts';
+import { showConsent } from '../pages/farewell.ts';
 
 const BUNDLE = 'com.veltrano.TuMiCalculate';
 const PRODUCT_KEY = import.meta.env?.VITE_PRODUCT_KEY ?? 'TUMIKOUSUAN';
@@ -62,7 +63,7 @@ export function deviceMethods(host: Host): Methods {
     'calculate.CalculateGameHandler/getABTagNumber': () => ({ ABTag: 'ABTag_0' }),
     'calculate.CalculateGameHandler/getAvailableRuntimeMemory': () => ({ availableMemory: 4096 }),
     'calculate.CalculateGameHandler/gameEngineInitialized': async () => {
-      if (store.get('consentWithdrawn')) await (await pages()).showConsent(host);
+      if (store.get('consentWithdrawn')) await showConsent(host);
       game.raise('OnNativeInitialized');
     },
     'com.calvex.shell.GameEngineAdaptor/OnGameEngineLoad': () => {},

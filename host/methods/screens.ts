@@ -1,53 +1,53 @@
-import { type Methods, type Params, Refusal } from '../answerCall.ts';
-import { type Host, pages } from '../Host.ts';
+import { type Methods, Refusal } from '../answerCall.ts';
+import type { Host } from '../Host.ts';
+import { showCamera } from '../pages/camera.ts';
+import { showExit } from '../pages/farewell.ts';
+import { showPdf } from '../pages/pdf.ts';
+import { showPermissions } from '../pages/permissions.ts';
+import { showCustomerService } from '../pages/service.ts';
+import { showMiniProgram, showQrCode, showShareSheet } from '../pages/sharing.ts';
+import { showStore } from '../pages/store.ts';
+import { showVideo } from '../pages/video.ts';
+import { showWebPage } from '../pages/web.ts';
+import { pageOver } from './pageOver.ts';
 
 /** The parent went back. */
 const CANCELLED = 499;
 
-type Pages = Awaited<ReturnType<typeof pages>>;
-
 /** The host's pages. A page over the game sends it to the background until the page closes. */
 export function screenMethods(host: Host): Methods {
-  const { game, backend, onVisible } = host;
-  let pageCount = 0;
+  const { game, backend, files, onVisible } = host;
   let closeCamera = () => {};
-  const cover = async (show: (pages: Pages) => Promise<unknown>) => {
-    void host.cover(show(await pages()));
-    return { objectId: `page_${pageCount++}` };
-  };
-  const webPage = (params: Params) =>
-    cover((pages) =>
-      pages.showWebPage(host, params).then(() => game.call('WebViewModule', 'WebViewControllerDidDismiss')),
-    );
   const customerService = backend.address('/account/customer-service/list').href;
 
   return {
-    'webview.GameWebViewHandler/showWebView': webPage,
+    'webview.GameWebViewHandler/showWebView': pageOver(host, async (params) => {
+      await showWebPage(host, params);
+      return game.call('WebViewModule', 'WebViewControllerDidDismiss');
+    }),
     'webview.GameWebViewHandler/clearWebCache': () => ({ objectId: '' }),
-    'calculate.CalculateGameHandler/playVideo': (params) =>
-      cover((pages) =>
-        pages.showVideo(params, host.files.read(`${params.url}`)).then(() => game.raise('VideoPlayFinished')),
-      ),
-    'calculate.CalculateGameHandler/pdfPreview': (params) =>
-      cover((pages) => pages.showPdf(params, host.files.read(`${params.pdfFilePath}`))),
-    'configcenter.GameServerConfigHandler/toAppMarket': (params) =>
-      cover((pages) => pages.showStore(host, params)),
-    'calculate.CalculateGameHandler/openCustomerService': () =>
-      cover((pages) => pages.showCustomerService(host)),
+    'calculate.CalculateGameHandler/playVideo': pageOver(host, async (params) => {
+      await showVideo(params, files.read(`${params.url}`));
+      game.raise('VideoPlayFinished');
+    }),
+    'calculate.CalculateGameHandler/pdfPreview': pageOver(host, (params) =>
+      showPdf(params, files.read(`${params.pdfFilePath}`)),
+    ),
+    'configcenter.GameServerConfigHandler/toAppMarket': pageOver(host, (params) => showStore(host, params)),
+    'calculate.CalculateGameHandler/openCustomerService': pageOver(host, () => showCustomerService(host)),
     'calculate.CalculateGameHandler/getCustomerServiceUrl': () => ({ customerServiceUrl: customerService }),
-    'calculate.CalculateGameHandler/permissionSettings': () => cover((pages) => pages.showPermissions()),
+    'calculate.CalculateGameHandler/permissionSettings': pageOver(host, showPermissions),
     'calculate.CalculateGameHandler/registerUserNotification': () => ({}),
-    'wechat.GameWechatHandler/openMiniProgram': (params) => cover((pages) => pages.showMiniProgram(params)),
-    'calculate.CalculateGameHandler/displayThemeSaleQrCode': (params) =>
-      cover((pages) => pages.showQrCode(params)),
-    'calculate.CalculateGameHandler/screenshotToWechat': async () => (await pages()).showShareSheet(host),
-    'calculate.CalculateGameHandler/exitApp': async () => {
+    'wechat.GameWechatHandler/openMiniProgram': pageOver(host, showMiniProgram),
+    'calculate.CalculateGameHandler/displayThemeSaleQrCode': pageOver(host, showQrCode),
+    'calculate.CalculateGameHandler/screenshotToWechat': () => showShareSheet(host),
+    'calculate.CalculateGameHandler/exitApp': () => {
       onVisible(false);
-      (await pages()).showExit();
+      showExit();
     },
     /** The camera page stays over the running game until the game closes it. */
     'calculate.CalculateGameHandler/shootExpressionBook': async () => {
-      const camera = (await pages()).showCamera(host);
+      const camera = showCamera(host);
       closeCamera();
       closeCamera = camera.close;
       const photo = await camera.photo;

@@ -15,6 +15,12 @@ export function h<K extends keyof HTMLElementTagNameMap>(
 
 export const picture = (src: string, className = 'host-art') => h('img', { src, className, alt: '' });
 
+/** Milliseconds until a page says that what it shows doesn't come. */
+export const PATIENCE = 8000;
+
+/** Stands where something is still to come. */
+export const waiting = () => h('p', { className: 'host-waiting' }, '请稍等…');
+
 export interface Page<T> {
   dialog: HTMLDialogElement;
   close(result?: T): void;

@@ -1,7 +1,7 @@
 import type { Params } from '../answerCall.ts';
 import type { Host } from '../Host.ts';
 import phone from './art/phone.svg';
-import { h, openPage, picture } from './page.ts';
+import { h, openPage, PATIENCE, picture, waiting } from './page.ts';
 
 /** The game's picture, taken right after it was drawn, while the drawing is still there. */
 const screenshot = () =>
@@ -49,11 +49,16 @@ export function showMiniProgram({ path }: Params): Promise<void> {
 }
 
 /** Shows an address as a code to scan with another device. */
-export async function showQrCode({ url }: Params): Promise<void> {
-  const { default: encodeQR } = await import('qr');
-  const code = h('div', { className: 'host-qr' });
-  code.innerHTML = encodeQR(`${url}`, 'svg');
-  await openPage({ title: '扫一扫' }, () => [
+export function showQrCode({ url }: Params): Promise<void> {
+  const code = h('div', { className: 'host-qr' }, waiting());
+  const sorry = () => code.replaceChildren('请检查网络后再试');
+  const limit = setTimeout(sorry, PATIENCE);
+  import('qr')
+    .then(({ default: encodeQR }) => {
+      code.innerHTML = encodeQR(`${url}`, 'svg');
+    }, sorry)
+    .finally(() => clearTimeout(limit));
+  return openPage({ title: '扫一扫' }, () => [
     h('section', { className: 'host-panel host-centred' }, code, h('p', {}, '请家长用微信扫一扫')),
   ]).closed;
 }

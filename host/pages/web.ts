@@ -2,9 +2,7 @@ import type { Params } from '../answerCall.ts';
 import type { HostRecords } from '../HostRecords.ts';
 import { webAddress } from '../webAddress.ts';
 import globe from './art/globe.svg';
-import { h, openPage, picture } from './page.ts';
-
-const PATIENCE = 8000;
+import { h, openPage, PATIENCE, picture, waiting } from './page.ts';
 
 /** Servers of single-page apps answer an unknown path with the app itself, here the game. */
 const isGame = (html: string) => html.includes(`<title>${document.title}</title>`);
@@ -63,7 +61,7 @@ export function showWebPage(host: HostRecords, { url, title, openExternally }: P
   return openPage({ title: name, className: 'host-web', actions }, ({ dialog }) => {
     const load = async () => {
       const main = dialog.querySelector('main');
-      main?.replaceChildren(h('p', { className: 'host-centred' }, '正在打开…'));
+      main?.replaceChildren(waiting());
       const content = address && (await isReachable(address, host)) ? frame(address, name) : undefined;
       main?.replaceChildren(content ?? unreachable(name, address ? load : undefined));
     };
