@@ -56,6 +56,8 @@ export class BuiltGame {
         }),
       ),
     );
+    // What a test leaves open would play on behind the next ones.
+    if (process.env.VITEST) (await import('vitest')).onTestFinished(() => context.close());
     return context.newPage();
   }
 
