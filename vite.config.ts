@@ -9,6 +9,7 @@ import { page } from './tools/page.ts';
 import { pictures } from './tools/pictures/vite-plugin.ts';
 import { packagedTables } from './tools/tables.ts';
 import { voice } from './tools/voice/vite-plugin.ts';
+import { wholeImports } from './tools/wholeImports.ts';
 
 export default defineConfig({
   base: './',
@@ -18,6 +19,7 @@ export default defineConfig({
     packagedTables(),
     voice(),
     classNames(),
+    wholeImports(),
     compressedTwins(),
     licences(),
     lastBuild(),

@@ -1,8 +1,8 @@
 import { director, Figure } from '#engine';
 import { fonts } from '#engine/assets/fonts';
+import { persistently } from '#engine/assets/persistently';
 import { startHostApp } from './hostApp.ts';
 import { defineScenes } from './Scene/index.ts';
-import { persistently } from './Script/app/persistently.ts';
 import { LoadingView } from './Script/app/popups/LoadingView.ts';
 import './Script/app/views/EngineExtension.ts';
 

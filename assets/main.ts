@@ -3,11 +3,13 @@ import { openPage } from '#engine/page';
 import firstScene from './firstScene.tsx';
 import { defineResources } from './resources/index.ts';
 import './resources/Figures/loading.ts';
+import { persistently } from '#engine/assets/persistently';
 import { sceneOf } from './Scene/sceneOf.ts';
-import { persistently } from './Script/app/persistently.ts';
 
 /** First the launch picture, with as little as it needs; the game comes while it is looked at. */
 async function start() {
+  // The loading bar counts more files than browsers write down by themselves.
+  performance.setResourceTimingBufferSize(1000);
   defineResources();
   const scene = sceneOf(firstScene);
   // Asked for before the renderer starts, which keeps the page busy for a while; the bean's parts would come too late.

@@ -5,11 +5,20 @@
 var isTooOld =
   !window.WebGL2RenderingContext || !CSS.supports('inset', '0') || !Intl.DateTimeFormat.prototype.formatRange;
 
-var canDraw = () => ['webgl2', 'webgl'].some((kind) => document.createElement('canvas').getContext(kind));
-var offerAnotherTry = () =>
-  document
-    .querySelector(isTooOld || !canDraw() ? '#loading p' : '#loading button')
-    ?.removeAttribute('hidden');
+var canDraw = () =>
+  ['webgl2', 'webgl'].some((kind) => {
+    var context = document.createElement('canvas').getContext(kind);
+    // Phones have few, and take the game's own for one too many.
+    context?.getExtension('WEBGL_lose_context')?.loseContext();
+    return !!context;
+  });
+var offerAnotherTry = () => {
+  // Once the game stands, its screens tell of failures.
+  if (document.querySelector('#loading button[hidden]'))
+    document
+      .querySelector(isTooOld || !canDraw() ? '#loading p' : '#loading button')
+      .removeAttribute('hidden');
+};
 
 addEventListener('click', (event) => event.target.matches('#loading button') && location.reload());
 addEventListener('error', offerAnotherTry, true);

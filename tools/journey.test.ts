@@ -99,12 +99,20 @@ test.runIf(hasBrowser)('a page whose files went with an upgrade asks to be opene
   const page = await game!.openPhone();
   await page.goto('/');
   await seen(page, 'PageRatingNew');
-  // A file that is missing while the game is still the same is no upgrade.
-  const asked = page.waitForResponse('/');
-  await page.evaluate(() => dispatchEvent(new Event('vite:preloadError')));
-  await asked;
+  const missFile = async () => {
+    const asked = page.waitForResponse('/');
+    await page.evaluate(() => dispatchEvent(new Event('file-missing')));
+    await asked;
+  };
+  const answer = (body: string) =>
+    page.route('/', (request) => request.fulfill({ body, contentType: 'text/html' }));
+  const newer = '<script type="module" src="./assets/newer.js"></script>';
+  // A file may be missing while the game is still the same, or behind the page on which a hotel asks for a login.
+  await missFile();
+  await answer(newer);
+  await missFile();
+  await answer(`<canvas id="game"></canvas>${newer}`);
   await page.route('**/assets/**', (request) => request.fulfill({ status: 404 }));
-  await page.route('/', (request) => request.fulfill({ body: '<script src="./assets/newer.js"></script>' }));
   for (const name of ['ButtonStart', 'RatingGradeItemNew', 'ButtonOK']) await tap(page, name);
   await seen(page, 'btn_positive');
   await page.unrouteAll();

@@ -1,5 +1,7 @@
 import { faces, fullWidth, widths } from 'virtual:fonts';
 import { Emitter } from '../core/Emitter.ts';
+import { persistently } from './persistently.ts';
+import { receivePackaged } from './receive.ts';
 
 export interface FontFile {
   family: string;
@@ -25,16 +27,19 @@ function tellArrival(): void {
 }
 
 function load(wanted: FontFile[]): Promise<void> {
-  const requests = wanted.map(async ({ family, url }) => {
+  const bring = async ({ family, url }: FontFile) => {
+    const file = await receivePackaged(url);
     // One face serves every weight, or the browser would thicken it where a label asks for bold.
-    const face = new FontFace(family, `url(${JSON.stringify(url)})`, { weight: '100 900' });
+    const face = new FontFace(family, await file.arrayBuffer(), { weight: '100 900' });
     document.fonts.add(await face.load());
-  });
-  return Promise.allSettled(requests).then((results) => {
-    for (const result of results)
-      if (result.status === 'rejected') console.error('a font is missing', result.reason);
+    return true;
+  };
+  const comeLater = async (font: FontFile) => {
+    await persistently(() => bring(font));
     tellArrival();
-  });
+  };
+  const requests = wanted.map((font) => bring(font).catch(() => void comeLater(font)));
+  return Promise.all(requests).then(tellArrival);
 }
 
 /** Characters that nobody wrote when the game was built come when a text needs them. */
@@ -60,7 +65,7 @@ export const fonts = {
     return `${FAMILIES}, arrival-${arrivals}`;
   },
 
-  /** Loads what the first screen writes with. A missing font is no obstacle: the system's takes its place. */
+  /** Loads what the first screen writes with. Until a missing font comes, the system's takes its place. */
   loadFirst(): Promise<void> {
     first ??= hasFonts ? load(faces.filter((face) => face.first)) : Promise.resolve();
     return first;

@@ -3,6 +3,8 @@ import { ImageAsset } from './Asset.ts';
 import type { AssetLoader } from './assets.ts';
 import { decodeImage } from './image.ts';
 import { whileArriving } from './modules.ts';
+import { persistently } from './persistently.ts';
+import { receivePackaged } from './receive.ts';
 import { type FramePlace, type Insets, type Rect, SpriteFrame } from './SpriteFrame.ts';
 import { Texture2D } from './Texture2D.ts';
 
@@ -27,22 +29,6 @@ export type PackedPicture = [
   bleed?: Sides,
 ];
 
-/** Seconds until a page that is in use is fetched again; each failure doubles them. */
-const PAUSE = { first: 1, longest: 16 };
-
-/** Resolves after so many seconds, or when the network comes back. */
-function nextChance(seconds: number): Promise<void> {
-  return new Promise((resolve) => {
-    const goOn = () => {
-      clearTimeout(timer);
-      globalThis.removeEventListener?.('online', goOn);
-      resolve();
-    };
-    const timer = setTimeout(goOn, seconds * 1000);
-    globalThis.addEventListener?.('online', goOn);
-  });
-}
-
 /** An atlas page. Its image comes with the first keeper and may go when the last one left, any number of times. */
 class Sheet extends Texture2D {
   isFilled = false;
@@ -63,13 +49,10 @@ class Sheet extends Texture2D {
   private async fillInTheEnd(): Promise<void> {
     if (this.isWanted || this.isFilled) return;
     this.isWanted = true;
-    for (let pause = PAUSE.first; this.refCount && !this.isFilled; pause = Math.min(2 * pause, PAUSE.longest))
-      try {
-        await this.fill();
-      } catch (error) {
-        console.error(`no atlas page at "${this.name}"`, error);
-        await nextChance(pause);
-      }
+    await persistently(async () => {
+      if (this.refCount) await this.fill();
+      return true;
+    });
     this.isWanted = false;
   }
 
@@ -85,12 +68,7 @@ class Sheet extends Texture2D {
   private async fetch(): Promise<void> {
     // Without a browser, screens are laid out by the sizes alone.
     if (typeof document !== 'undefined') {
-      const response = await fetch(this.page.url);
-      if (!response.ok) {
-        dispatchEvent(new Event('file-missing'));
-        throw new Error(`status ${response.status}`);
-      }
-      this.image = new ImageAsset(this.name, await decodeImage(await response.blob()));
+      this.image = new ImageAsset(this.name, await decodeImage(await receivePackaged(this.page.url)));
     }
     this.isFilled = true;
   }

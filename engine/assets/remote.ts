@@ -1,5 +1,6 @@
 import { type Asset, AudioClip, ImageAsset, JsonAsset, TextAsset } from './Asset.ts';
 import { decodeImage } from './image.ts';
+import { receive } from './receive.ts';
 
 export interface RemoteOptions {
   /** File extension such as ".jpeg", for an address that has none. */
@@ -45,9 +46,8 @@ export async function loadRemote(address: string, options?: RemoteOptions | null
     // Text for the speech voice: there is nothing to fetch.
     if (url.protocol === 'speech:') return new AudioClip(address);
     if (!PROTOCOLS.includes(url.protocol)) return null;
-    const response = await fetch(url);
-    if (!response.ok) return null;
-    const blob = await response.blob();
+    const blob = await receive(url.href);
+    if (!blob) return null;
     const extension = options?.ext ?? /\.\w+$/.exec(url.pathname)?.[0];
     switch (formByExtension(extension) ?? formByType(blob.type)) {
       case 'image':

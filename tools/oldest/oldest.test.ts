@@ -20,7 +20,6 @@ const CAREFUL = [
   '.displayHeight',
   '.displayWidth',
   '.fallback',
-  '.nonce',
   '.pdfViewerEnabled',
   '.permissions',
   '.query',
@@ -63,6 +62,13 @@ test.runIf(hasBrowser).for(['oldest', 'today'])(
     await beginAtTerm(page);
     await leaveLevel(page);
 
+    // What was lost with the network comes when that is back, though older browsers remember each failed import.
+    const lost = page.waitForEvent('requestfailed');
+    await page.context().setOffline(true);
+    await tap(page, 'PVPPage');
+    await lost;
+    await page.context().setOffline(false);
+    await tap(page, 'HomePage');
     await tap(page, 'PVPPage');
     await page.waitForFunction(() => {
       const nodes = [...tumi.node.parent!.walk()];

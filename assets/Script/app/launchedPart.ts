@@ -4,10 +4,14 @@ export const LAUNCH_BYTES = 650_000;
 const SHARE = 0.5;
 
 /** Bytes of the program that have come. The bean's voice travels beside it, where the device has none. */
-const launchedBytes = () =>
-  (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
-    .filter(({ name }) => !name.endsWith('.mp3'))
-    .reduce((sum, { encodedBodySize }) => sum + (encodedBodySize ?? 0), 0);
+function launchedBytes(): number {
+  const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+  // A file of the program is fetched first and then read: it counts once.
+  const sizes = new Map(files.map(({ name, encodedBodySize }) => [name, encodedBodySize ?? 0]));
+  let sum = 0;
+  for (const [name, size] of sizes) if (!name.endsWith('.mp3')) sum += size;
+  return sum;
+}
 
 /** How far the loading bar of a launch is: it follows the bytes that have come. */
 export const launchedPart = () => SHARE * Math.min(1, launchedBytes() / LAUNCH_BYTES);

@@ -1,8 +1,8 @@
 import { Component, director } from '#engine';
+import { persistently } from '#engine/assets/persistently';
 import { Const } from '../app/Const.ts';
 import { inTime } from '../app/inTime.ts';
 import { launchedPart } from '../app/launchedPart.ts';
-import { persistently } from '../app/persistently.ts';
 import { keepFailureNews } from '../app/popups/failureNews.ts';
 import type { LoadingView } from '../app/popups/LoadingView.ts';
 import { SceneManager } from '../app/scenes/SceneManager.ts';

@@ -1,9 +1,7 @@
+import { receive } from '#engine/assets/receive';
 import { Dialog, DialogIp } from '../app/popups/Dialog.ts';
 import { PopupManager } from '../app/popups/PopupManager.ts';
 import { PopupResPath } from '../data/paths.ts';
-
-/** On the window: the builder's, when code can't be loaded, and the engine's, when the server has no such picture. */
-const FAILURES = ['vite:preloadError', 'file-missing'];
 
 /** Asks to load the page anew when it misses a file that went with an upgrade of the game. */
 export function followUpgrades(): void {
@@ -23,14 +21,20 @@ export function followUpgrades(): void {
         .setCloseButton(),
     );
   };
-  for (const failure of FAILURES) globalThis.addEventListener?.(failure, ask);
+  globalThis.addEventListener?.('file-missing', ask);
+}
+
+/** The program that a page starts; none where it isn't the game's, but one on which a hotel asks for a login. */
+function programOf(page: Document): string | null | undefined {
+  if (!page.getElementById('game')) return undefined;
+  // The last one: in an older browser, stand-ins come before it.
+  return [...page.querySelectorAll('script[type=module]')].at(-1)?.getAttribute('src');
 }
 
 /** Whether the server's page starts another program by now; not known without a network. */
 async function isReplaced(): Promise<boolean> {
-  // The last one: in an older browser, stand-ins come before it.
-  const scripts = [...(globalThis.document?.querySelectorAll('script[type=module]') ?? [])];
-  const program = scripts.at(-1)?.getAttribute('src');
-  const page = await fetch('./', { cache: 'no-cache' }).catch(() => undefined);
-  return !!program && !!page?.ok && !(await page.text()).includes(program);
+  const page = await receive('./').catch(() => null);
+  if (!page) return false;
+  const program = programOf(new DOMParser().parseFromString(await page.text(), 'text/html'));
+  return !!program && program !== programOf(document);
 }

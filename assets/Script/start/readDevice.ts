@@ -69,7 +69,7 @@ async function readWebViewDevice(device: DeviceInfo): Promise<string> {
     device.deviceOSVersion = textOf(osVersion);
     device.deviceUniqueIdentifier = textOf(UUID);
   }
-  const config = await DebugScript.Instance.getConfigData();
+  const config = await inTime(DebugScript.Instance.getConfigData()).catch(() => undefined);
   if (typeof config?.versionCode === 'number' && config.versionCode) {
     device.applicationBuildVersion = config.versionCode;
     device.applicationVersion = textOf(config.version, device.applicationVersion);

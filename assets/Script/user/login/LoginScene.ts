@@ -1,8 +1,8 @@
 import { Component, director, type Node } from '#engine';
+import { persistently } from '#engine/assets/persistently';
 import { preloadTopicPrefab, preloadTopicTheme } from '../../app/assets/preloadTopic.ts';
 import { inTime } from '../../app/inTime.ts';
 import { launchedPart } from '../../app/launchedPart.ts';
-import { persistently } from '../../app/persistently.ts';
 import type { LoadingView } from '../../app/popups/LoadingView.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { ToastManager } from '../../app/popups/ToastManager.ts';

@@ -1,4 +1,5 @@
 import { type Shelf, shelves } from 'virtual:voice';
+import { receivePackaged } from '#engine/assets/receive';
 import { SAMPLE_RATE } from '#engine/audio/synth/render';
 import { join, type Syllable } from '#engine/audio/voice/join';
 import type { Phrase } from '#engine/audio/voice/melody';
@@ -16,10 +17,9 @@ const syllables = new Map<string, Syllable>();
 const opened: Promise<void>[] = [];
 
 async function open({ url, table }: Shelf): Promise<void> {
-  const response = await fetch(url);
-  if (!response.ok) throw new Error(`no voice: ${response.status}`);
+  const sound = await receivePackaged(url);
   const context = new OfflineAudioContext(1, 1, SAMPLE_RATE);
-  const samples = (await context.decodeAudioData(await response.arrayBuffer())).getChannelData(0);
+  const samples = (await context.decodeAudioData(await sound.arrayBuffer())).getChannelData(0);
   const lead = samples.subarray(0, LEAD * FRAME * SCALE);
   const click = lead.indexOf(lead.reduce((most, sample) => Math.max(most, sample), 0));
   let at = click + (LEAD * FRAME - CLICK) * SCALE;
