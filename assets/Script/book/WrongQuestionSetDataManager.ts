@@ -68,10 +68,10 @@ export class WrongQuestionSetDataManager extends Singleton {
     const lasts = watchSession();
     const isWanted = () => lasts() && number > this.taken && !(isQuiet && PopupManager.Instance.hasPopup());
     this.typeTopicMap.clear();
-    void this.parseForm2TypeData();
+    void this.parseForm2TypeData(isQuiet);
     try {
       if (hasWaitingReports()) await Promise.race([sendReports(), wait(PATIENCE)]);
-      await this.parseKnowledgePointChaptersData();
+      await this.parseKnowledgePointChaptersData(isQuiet);
       if (!isWanted()) return;
       const { data } = await ApiServiceManager.getAllWrongQuestion(isQuiet);
       if (!isWanted()) return;
@@ -182,15 +182,15 @@ export class WrongQuestionSetDataManager extends Singleton {
     return { answerTopic, performTopic: performTopic || undefined };
   }
 
-  async parseForm2TypeData(): Promise<void> {
+  async parseForm2TypeData(isQuiet = false): Promise<void> {
     if (this.form2TypeData.size) return;
-    const forms = (await ApiServiceManager.requestForm2TypeData()) ?? {};
+    const forms = (await ApiServiceManager.requestForm2TypeData(isQuiet)) ?? {};
     for (const [form, types] of Object.entries(forms)) this.form2TypeData.set(Number(form), numbersOf(types));
   }
 
-  async parseKnowledgePointChaptersData(): Promise<void> {
+  async parseKnowledgePointChaptersData(isQuiet = false): Promise<void> {
     if (this.knowledgePointChaptersData.size) return;
-    for (const row of await ApiServiceManager.requestKnowledgePointChaptersData())
+    for (const row of await ApiServiceManager.requestKnowledgePointChaptersData(isQuiet))
       this.knowledgePointChaptersData.set(row.knowledgePointClassifyId, {
         ...row,
         containChapters: numbersOf(row.containChapters),

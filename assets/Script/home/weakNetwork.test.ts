@@ -10,6 +10,8 @@ import { ToastManager } from '../app/popups/ToastManager.ts';
 import { SceneName } from '../data/paths.ts';
 import { setRandomSource } from '../data/tools/random.ts';
 import { hasWaitingReports } from '../net/api/Reports.ts';
+import { isNetworkAsked } from '../net/transport/networkCapture.ts';
+import { LoginManager } from '../user/login/LoginManager.ts';
 import { goldInPurse } from '../user/progress/treasureBoxes.ts';
 import { isSessionComplete } from '../user/session/session.ts';
 import { type Fate, Phone } from '../user/testing/phone.ts';
@@ -130,3 +132,23 @@ it.each(Array.from({ length: 20 }, (_, child) => child))(
     expect(center.userModel.Gold).toBe(goldInPurse(gold));
   },
 );
+
+it('at home nobody is asked about a missing network before they want something', async () => {
+  phone.token = (await backend.logIn('13700002000')).token;
+  phone.fate = (path) => (path.endsWith('/join') ? {} : { end: 'refused' });
+  void LoginManager.Instance.requestServerLogin();
+  await phone.until(isSessionComplete);
+  void center.bindNewUserData();
+  await phone.play(1);
+  const question = vi.spyOn(PopupManager.Instance, 'openNetworkPopup');
+  phone.fate = () => ({ end: 'unreachable' });
+  void director.loadScene(SceneName.MainScene);
+  await phone.until(isHome);
+  for (const notice of ['online', 'show']) {
+    director.events.emit(notice);
+    await phone.play(40);
+  }
+  expect([question.mock.calls.length, center.lacksProgress]).toEqual([0, true]);
+  void center.loadMissing();
+  await phone.until(isNetworkAsked);
+});

@@ -74,13 +74,8 @@ export class UserCenter extends Singleton {
 
   constructor() {
     super();
-    let previous = '';
     director.events.on('scene-launched', (name: string) => {
-      if (name === SceneName.MainScene) void loadWhatFailed(this, previous === SceneName.LoginScene);
-      previous = name;
-    });
-    director.events.on('online', () => {
-      if (director.sceneName === SceneName.MainScene) void this.loadMissing();
+      if (name === SceneName.MainScene) void loadWhatFailed(this, true);
     });
     eventCenter.on('BackHome', (isNewDay) => refreshHome(this, isNewDay));
   }
@@ -100,7 +95,7 @@ export class UserCenter extends Singleton {
     return (['levelMap', 'placement', 'levels'] as const).some((name) => this.failedLoads.has(name));
   }
 
-  /** Tries again whatever couldn't be read. */
+  /** Tries again whatever couldn't be read, since the child wants it. */
   loadMissing(): Promise<void> {
     return loadWhatFailed(this, false);
   }
@@ -186,15 +181,15 @@ export class UserCenter extends Singleton {
   }
 
   /** True when the titles were there already. */
-  requestTitleDataParse(): Promise<boolean> {
-    return loadTitles();
+  requestTitleDataParse(isQuiet = false): Promise<boolean> {
+    return loadTitles(isQuiet);
   }
 
   /** What questions are drawn with; only needed once after a login. */
-  async requestAndLoadTopicNecessary(): Promise<void> {
+  async requestAndLoadTopicNecessary(isQuiet = false): Promise<void> {
     if (!this.userModel.isFirstLogin) return;
     await Promise.all([
-      this.requestTitleDataParse(),
+      this.requestTitleDataParse(isQuiet),
       ResourceManager.Instance.loadFormulaElements('Prefabs/TopicViews/FormulaElement'),
       ConfigManagr.loadAllBin(),
     ]);

@@ -142,10 +142,10 @@ export class MainScene extends Component {
 
   // ---- what comes with a login
 
-  /** Nothing waits for it; what fails has said so, and a level asks for what it needs. */
+  /** Nothing waits for it, so that nobody is asked about a missing network: a level asks for what it needs. */
   firstLoginDelayLoadData(): void {
     if (isKingBattleAlone()) return void ConfigManagr.loadAllBin();
-    UserCenter.Instance.requestAndLoadTopicNecessary().catch(() => {});
+    UserCenter.Instance.requestAndLoadTopicNecessary(true).catch(() => {});
     services.AchievementDataManager.loadLocalAchievementConfig();
     PVETopicDataManager.Instance.requestAntiAddictionTime();
     PVETopicDataManager.Instance.requestKnowledgeCoin();

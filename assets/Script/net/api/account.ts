@@ -21,7 +21,8 @@ export function requestServerLogin() {
 export const requestUserTag = () => askWhole(HttpAPI.getUserTag);
 export const requestUserGold = (isQuiet = false) => asker(isQuiet)(HttpAPI.getGold);
 export const requestReportGold = (gold: number) => ask(HttpAPI.reportGold, { gold });
-export const syncUserData = (params: Body<'syncUserData'>) => ask(HttpAPI.syncUserData, params);
+export const syncUserData = (params: Body<'syncUserData'>, isQuiet = false) =>
+  asker(isQuiet)(HttpAPI.syncUserData, params);
 
 export const getUserSetting = (): Promise<UserSetting | undefined> =>
   orKeywordLog(ask(HttpAPI.getUserSetting), 'getUserSetting', undefined);

@@ -36,15 +36,19 @@ export function requestTopicCfg(
   return orKeywordLog(asked, 'requestTopicCfg', undefined);
 }
 
-export const requestTitleData = () =>
-  orErrorLine(listOf(ask(HttpAPI.getTitleData, {})), 'requestTitleData()', []);
+export const requestTitleData = (isQuiet = false) =>
+  orErrorLine(listOf(asker(isQuiet)(HttpAPI.getTitleData, {})), 'requestTitleData()', []);
 
 /** Question-type numbers, separated by commas, by key. */
-export const requestForm2TypeData = () =>
-  orErrorLine(ask(HttpAPI.getForm2TypeData, {}), 'requestForm2TypeData()', undefined);
+export const requestForm2TypeData = (isQuiet = false) =>
+  orErrorLine(asker(isQuiet)(HttpAPI.getForm2TypeData, {}), 'requestForm2TypeData()', undefined);
 
-export const requestKnowledgePointChaptersData = () =>
-  orErrorLine(listOf(ask(HttpAPI.getTopicKnowledgePointData, {})), 'requestKnowledgePointChaptersData()', []);
+export const requestKnowledgePointChaptersData = (isQuiet = false) =>
+  orErrorLine(
+    listOf(asker(isQuiet)(HttpAPI.getTopicKnowledgePointData, {})),
+    'requestKnowledgePointChaptersData()',
+    [],
+  );
 
 export const getAllTopicData = () => ask(HttpAPI.getAllTopicData);
 
@@ -55,7 +59,7 @@ export async function requestCupList(): Promise<Cup[]> {
 }
 
 /** Nothing for a child without a placement; a failed request rejects. */
-export const requestUserRatingData = () => ask(HttpAPI.getRatingData);
+export const requestUserRatingData = (isQuiet = false) => asker(isQuiet)(HttpAPI.getRatingData);
 export const requestPveData = (isQuiet = false) => asker(isQuiet)(HttpAPI.getPveData);
 
 /** Tells that the child has gone through a guide, such as a teaching video. */

@@ -82,7 +82,7 @@ export const reportFlameRecord = (days: number, userKey?: string) =>
 export const requestFlameRecords = (days: number) =>
   orErrorLine(readFlameRecords(days), 'requestFlameRecords()->', undefined);
 
-export const getDiamondAmount = () => ask(HttpAPI.getPoints);
+export const getDiamondAmount = (isQuiet = false) => asker(isQuiet)(HttpAPI.getPoints);
 
 /** The code by which a course knows who sent the child. */
 export const trackRecords = (domainName: string) =>

@@ -84,12 +84,12 @@ export function isTakenByOther({ ucId }: UserModel): boolean {
 export const pendingGuest = () => LocalDataManager.Instance.getObjectValue<Pending>(PENDING)?.record;
 
 /** Hands remembered progress to the backend, and only then empties the guest's storage. Rejects when that fails. */
-export async function sendGuest(child: UserModel): Promise<void> {
+export async function sendGuest(child: UserModel, isQuiet: boolean): Promise<void> {
   const local = LocalDataManager.Instance;
   const pending = local.getObjectValue<Pending>(PENDING);
   if (!pending) return;
   const lasts = watchSession();
-  await ApiServiceManager.syncUserData(pending.record);
+  await ApiServiceManager.syncUserData(pending.record, isQuiet);
   // Someone else plays: the account's next login finds the record and sends it once more.
   if (!lasts()) return;
   local.setLocalStorageData(PENDING, undefined, EnumLocalDataType.Player);

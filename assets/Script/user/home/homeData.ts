@@ -9,7 +9,6 @@ import { PLAYERPVEDATA } from '../../data/storageKeys.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
 import { orKeywordLog } from '../../net/api/asking.ts';
 import { CalculateBridge } from '../../net/host/CalculateBridge.ts';
-import { GAVE_UP } from '../../net/transport/nativeTransport.ts';
 import { addRecords, analysisPVEData, judgeCurrentLevel } from '../progress/levelProgress.ts';
 import { PVEModel } from '../progress/PVEModel.ts';
 import { completeSession, inSession, isSessionComplete, watchSession } from '../session/session.ts';
@@ -95,15 +94,11 @@ export async function loadHomeData(center: UserCenter): Promise<void> {
 /** What the child may have changed on another device. */
 const SHARED = ['boxes', 'gold', 'levels', 'battles', 'streak', 'wrongQuestions'] as const;
 
-/** The child is home: what couldn't be read at the login gets another chance, but nobody is asked twice in a row. */
-export async function loadWhatFailed(center: UserCenter, hasJustLoggedIn: boolean): Promise<void> {
-  const failed = [...center.failedLoads].filter(([, reason]) => !hasJustLoggedIn || reason !== GAVE_UP);
+/** What couldn't be read gets another chance. Quietly, since the child may be in the middle of something when it fails. */
+export async function loadWhatFailed(center: UserCenter, isQuiet: boolean): Promise<void> {
+  const failed = [...center.failedLoads.keys()];
   if (!isSessionComplete() || !failed.length) return;
-  const isNew = await loadAgain(
-    center,
-    failed.map(([name]) => name),
-  );
-  if (isNew) eventCenter.emit(TumiCustomEvent.UpdateLevelUnlockInfo);
+  if (await loadAgain(center, failed, isQuiet)) eventCenter.emit(TumiCustomEvent.UpdateLevelUnlockInfo);
 }
 
 /**

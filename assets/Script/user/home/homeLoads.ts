@@ -63,7 +63,7 @@ const amongOthers = errorLine('updateTheDataNecessaryToEnterTheHomePage()->Promi
 
 const loads = {
   levelMap: { read: readLevelMap, report: amongOthers },
-  guest: { read: ({ userModel }) => sendGuest(userModel), report: keyword('syncUserData') },
+  guest: { read: ({ userModel }, isQuiet) => sendGuest(userModel, isQuiet), report: keyword('syncUserData') },
   boxes: { read: readBoxes, report: keyword('getTreasureBoxes') },
   gold: { read: readGold, report: keyword('requestUserGold') },
   diamonds: { read: readDiamonds, report: keyword('getDiamondAmount') },
@@ -143,13 +143,13 @@ async function readGold({ userModel: child }: UserCenter, isQuiet: boolean): Pro
   );
 }
 
-async function readDiamonds({ userModel: child }: UserCenter): Promise<void> {
-  await inSession(getDiamondAmount(), (diamonds) => {
+async function readDiamonds({ userModel: child }: UserCenter, isQuiet: boolean): Promise<void> {
+  await inSession(getDiamondAmount(isQuiet), (diamonds) => {
     child.Diamond = diamonds;
   });
 }
 
-async function readPlacement({ userModel: child }: UserCenter): Promise<void> {
+async function readPlacement({ userModel: child }: UserCenter, isQuiet: boolean): Promise<void> {
   const start = (gradeType: number, grade: number, travelId: number) => {
     child.hasRatingDataV2 = true;
     child.curRatingGradeType = gradeType;
@@ -157,7 +157,7 @@ async function readPlacement({ userModel: child }: UserCenter): Promise<void> {
     child.curRatingStartLevel = travelId;
   };
   if (child._isUserJoined) {
-    await inSession(ApiServiceManager.requestUserRatingData(), (answer) => {
+    await inSession(ApiServiceManager.requestUserRatingData(isQuiet), (answer) => {
       const placement = answer?.travelId ? answer : pendingGuest()?.ratingData;
       if (placement?.travelId) start(placement.gradeType, placement.gradeId, placement.travelId);
     });

@@ -10,7 +10,6 @@ import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
 import { PLAYERPVEDATA } from '../../data/storageKeys.ts';
 import { placeOf } from '../../data/Travel.ts';
 import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
-import { loadWhatFailed } from '../home/homeData.ts';
 import { LoginManager } from '../login/LoginManager.ts';
 import { isSessionComplete } from '../session/session.ts';
 import { leaveAccount } from '../settings/leaveAccount.ts';
@@ -170,7 +169,7 @@ it('counts a play once when the account’s levels come late', async () => {
   void practise(1, 1, 2);
   await phone.play(0.5);
   phone.fate = (path) => (REPORT.test(path) ? { end: 'refused' } : {});
-  const loading = loadWhatFailed(center, false);
+  const loading = center.loadMissing();
   await phone.play(0.5);
   await loading;
   expect([center.failedLoads.size, at(1)?.practiceData]).toMatchObject([0, [{ practiceCount: 1 }]]);
