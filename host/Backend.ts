@@ -1,8 +1,9 @@
+import { readWhole, unlessSilent } from '#engine/core/unlessSilent';
 import { NoAnswer } from './answerCall.ts';
 import type { Conditions } from './conditions.ts';
 import { newId } from './newId.ts';
+import { upload } from './upload.ts';
 
-const TIMEOUT = 15_000;
 /** The header that carries the login. */
 export const TOKEN = 'CX-UserAgent-appUserAuthToken';
 const REQUEST_ID = 'CX-Request-Id';
@@ -47,12 +48,12 @@ export class Backend {
     return new URL(path, this.base);
   }
 
-  /** The browser's `fetch` under the conditions of the debug page. */
-  async fetch(address: URL | string, settings: RequestInit) {
+  /** The browser's `fetch` under the conditions of the debug page; `onSent` is for large bodies, piece by piece. */
+  async fetch(address: URL | string, settings: RequestInit, onSent?: () => void) {
     const { delay, offline } = this.conditions;
     if (delay) await new Promise((resolve) => setTimeout(resolve, delay));
     if (offline) throw new NoAnswer('offline');
-    return fetch(address, settings);
+    return onSent ? upload(address, settings, onSent) : fetch(address, settings);
   }
 
   async send({ url, method = 'GET', params, headers, body }: BackendRequest): Promise<Envelope> {
@@ -62,13 +63,15 @@ export class Backend {
     const id = headers?.[REQUEST_ID] ?? this.unanswered.get(request) ?? newId();
     if (!headers?.[REQUEST_ID]) this.unanswered.set(request, id);
     try {
-      const response = await this.fetch(address, {
+      const settings = {
         method,
         headers: { ...headers, [REQUEST_ID]: id, ...(json && { 'content-type': 'application/json' }) },
         body: body ?? json,
-        signal: AbortSignal.timeout(TIMEOUT),
-      });
-      const envelope = await response.json();
+      };
+      const answer = await unlessSilent(async ({ signal }, hear) =>
+        readWhole(await this.fetch(address, { ...settings, signal }, body && hear), hear),
+      );
+      const envelope = JSON.parse(await answer.text());
       if (typeof envelope?.code !== 'string' && envelope?.status === undefined)
         throw new Error('no envelope');
       this.unanswered.delete(request);

@@ -194,6 +194,38 @@ describe('the host', () => {
     expect((await cancelled).at(-1)?.data).toEqual({ type: 0 });
   });
 
+  it('has patience with a photograph as long as pieces of it leave', async () => {
+    vi.useFakeTimers();
+    const pictures = [50, 0].map((pieces) => {
+      const upload = { onprogress: () => {} };
+      return class {
+        upload = upload;
+        status = 200;
+        responseText = '{"code":"SUCCESS","data":{"url":"/here"}}';
+        onload = () => {};
+        open() {}
+        setRequestHeader() {}
+        abort() {}
+        send() {
+          for (let i = 1; i <= pieces; i++) setTimeout(() => upload.onprogress(), i * 5000);
+          if (pieces) setTimeout(() => this.onload(), pieces * 5000 + 1);
+        }
+      };
+    });
+    const { host, replies } = startGame();
+    host.files.write('photo.jpg', new Blob(['picture']));
+    for (const Picture of pictures) {
+      vi.stubGlobal('XMLHttpRequest', Picture);
+      host.hostCall(`${HANDLERS}net.CalculateGameHandler/uploadFile?param={"path":"photo.jpg"}&req_sn=sm_1`);
+      await vi.advanceTimersByTimeAsync(260_000);
+    }
+    vi.useRealTimers();
+    expect(replies.map(({ value }) => value && JSON.parse(decodeURIComponent(value)).data)).toEqual([
+      { url: '/here' },
+      undefined,
+    ]);
+  });
+
   it('forgets the account on logout and ends its session on the backend', async () => {
     const account = { mobile: '13800000000', token: 'secret', loginType: '手机号登录', newUser: true };
     localStorage.setItem('host.account', JSON.stringify(account));

@@ -1,4 +1,5 @@
-import { receivePackaged, unlessSilent } from './receive.ts';
+import { unlessSilent } from '../core/unlessSilent.ts';
+import { receivePackaged } from './receive.ts';
 
 /** Those of the program, which all lie in one folder. */
 const files = new Map<string, Promise<unknown>>();
@@ -31,5 +32,5 @@ export async function importWhole<T>(
   importer = '',
 ): Promise<T> {
   await Promise.all(needed.map((name) => bring(name, importer)));
-  return unlessSilent(load());
+  return unlessSilent(async () => load());
 }

@@ -36,10 +36,10 @@ test('a file that still arrives, or waits for others on a slow line, has not fai
     return ending;
   });
   const begin = performance.now();
-  await vi.advanceTimersByTimeAsync(69 * SECOND);
+  await vi.advanceTimersByTimeAsync(64 * SECOND);
   expect([slow!.size, next!.size, lost!.at]).toEqual([3, 1, 0]);
   await vi.advanceTimersByTimeAsync(SECOND);
-  expect(lost!.at - begin).toBe(70 * SECOND);
+  expect(lost!.at - begin).toBe(65 * SECOND);
   await expect(receive('lost')).rejects.toThrow('silent');
   expect(asked).toHaveBeenCalledTimes(3);
   await vi.advanceTimersByTimeAsync(SECOND);

@@ -1,54 +1,23 @@
-/** Milliseconds without a sign of life after which a file counts as failed. */
-const PATIENCE = 20_000;
-/** Milliseconds for which that is believed: who tries four times in a row waits only once. */
+import { readWhole, unlessSilent } from '../core/unlessSilent.ts';
+
+/** Milliseconds for which a silence is believed: who tries four times in a row waits only once. */
 const MOMENT = 100;
 
-/** When a piece of any file came last: on a slow line, files wait for one another. */
-let heardAt = Number.NEGATIVE_INFINITY;
 const silentSince = new Map<string, number>();
-
-/** The answer, or a rejection when the network has fallen silent. */
-export async function unlessSilent<T>(answer: Promise<T>, onSilence?: () => void): Promise<T> {
-  const begin = performance.now();
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const silence = new Promise<never>((_, reject) => {
-    const listen = () => {
-      const left = Math.max(begin, heardAt) + PATIENCE - performance.now();
-      if (left > 0) {
-        timer = setTimeout(listen, left);
-        return;
-      }
-      onSilence?.();
-      reject(new Error('the network is silent'));
-    };
-    listen();
-  });
-  return Promise.race([answer, silence]).finally(() => clearTimeout(timer));
-}
-
-async function read(address: string, signal: AbortSignal): Promise<Blob | null> {
-  const response = await fetch(address, { signal });
-  if (!response.ok) return null;
-  const pieces: Uint8Array<ArrayBuffer>[] = [];
-  const reader = response.body?.getReader();
-  for (let piece = await reader?.read(); piece?.value; piece = await reader?.read()) {
-    heardAt = performance.now();
-    pieces.push(piece.value);
-  }
-  return new Blob(pieces, { type: response.headers.get('content-type') ?? '' });
-}
 
 /**
  * What lies at an address, once all of it has come; null where the server has nothing. Rejects when the network fails or
  * falls silent.
  */
-export async function receive(address: string): Promise<Blob | null> {
+export async function receive(address: string, cache?: RequestCache): Promise<Blob | null> {
   if (performance.now() - (silentSince.get(address) ?? -MOMENT) < MOMENT) throw new Error('still silent');
-  const call = new AbortController();
-  return unlessSilent(read(address, call.signal), () => {
-    silentSince.set(address, performance.now());
-    call.abort();
-  });
+  const read = async ({ signal }: AbortController, hear: () => void) => {
+    signal.addEventListener('abort', () => silentSince.set(address, performance.now()));
+    const response = await fetch(address, { signal, cache });
+    return response.ok ? readWhole(response, hear) : null;
+  };
+  // On a slow line, files wait for one another.
+  return unlessSilent(read, { longestQueue: Number.POSITIVE_INFINITY });
 }
 
 /** A file of the game itself. One that the server doesn't have may have gone with an upgrade: who follows those is told. */

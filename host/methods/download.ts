@@ -1,3 +1,4 @@
+import { readWhole, unlessSilent } from '#engine/core/unlessSilent';
 import type { Host } from '../Host.ts';
 
 interface Wanted {
@@ -11,18 +12,14 @@ const FAILED = 3;
 /** A reply of no kind that the game knows: it ends the call in silence. */
 const CANCELLED = 0;
 
-async function readWhole(response: Response, onProgress: (done: number) => void) {
+function readFile(response: Response, onProgress: (done: number) => void) {
   if (!response.ok || !response.body) throw new Error(`status ${response.status}`);
   const total = Number(response.headers.get('content-length'));
-  const chunks: BlobPart[] = [];
   let received = 0;
-  const reader = response.body.getReader();
-  for (let part = await reader.read(); !part.done; part = await reader.read()) {
-    chunks.push(part.value);
-    received += part.value.length;
-    if (total) onProgress(Math.min(received / total, 1));
-  }
-  return new Blob(chunks, { type: response.headers.get('content-type') ?? '' });
+  return readWhole(response, (bytes) => {
+    received += bytes;
+    onProgress(total ? Math.min(received / total, 1) : 0);
+  });
 }
 
 /** Fetches the files one after another and tells the progress at each whole percent. */
@@ -41,8 +38,16 @@ export async function download(
   const results = list.map((wanted) => ({ ...wanted, realUrl: wanted.url }));
   try {
     for (const [index, { url, filePath }] of list.entries()) {
-      const response = await backend.fetch(url, { signal });
-      files.write(filePath, await readWhole(response, (done) => tell((index + done) / list.length)));
+      const file = await unlessSilent(async (call, hear) => {
+        if (signal.aborted) call.abort();
+        signal.addEventListener('abort', () => call.abort());
+        const response = await backend.fetch(url, { signal: call.signal });
+        return readFile(response, (done) => {
+          hear();
+          tell((index + done) / list.length);
+        });
+      });
+      files.write(filePath, file);
     }
     return { type: FINISHED, successList: results };
   } catch {

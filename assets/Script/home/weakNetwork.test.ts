@@ -105,7 +105,15 @@ it.each(Array.from({ length: 20 }, (_, child) => child))(
 
     const isLate = () => ({ delay: random.next() * 6 });
     const weak = (): Fate =>
-      random.pick([{}, {}, isLate(), { end: 'lost' }, { end: 'refused' }, { end: 'unreachable' }]);
+      random.pick([
+        {},
+        {},
+        isLate(),
+        { end: 'lost' },
+        { end: 'refused' },
+        { end: 'unreachable' },
+        { end: 'silent' },
+      ]);
     phone.fate = weak;
     void director.loadScene(SceneName.LoginScene);
     for (let taps = 0; taps < TAPS; taps++) {

@@ -1,5 +1,5 @@
 import { director } from '#engine/core/director';
-import { after, wait } from '#engine/core/wait';
+import { after } from '#engine/core/wait';
 import { LOG_TAG } from '../../data/log/LOG_TAG.ts';
 import { QZLog } from '../../data/log/QZLog.ts';
 import { services } from '../../data/services.ts';
@@ -26,8 +26,7 @@ interface Caller {
 
 /** Under the account: oldest first. */
 const KEY = 'waitingReports';
-/** Seconds for one try, and until the next: every one that fails doubles the pause. */
-const PATIENCE = 20;
+/** Seconds until the next try: every one that fails doubles the pause. */
 const SHORTEST_PAUSE = 2;
 const LONGEST_PAUSE = 60;
 /** So many tries without an answer: there is no network. One may be the fault of that report. */
@@ -126,8 +125,7 @@ const tokenInUse = () => services.userModel()?.userToken;
 function tryReport({ id, endpoint, body, madeAt }: WaitingReport): Promise<Envelope | undefined> {
   const age = Math.max(0, Date.now() - madeAt);
   const headers = { [REQUEST_ID]: id, [REQUEST_AGE]: String(age) };
-  const asked = tumi.network.tryRequest(HttpAPI[endpoint], body, headers).catch(() => undefined);
-  return Promise.race([asked, wait(PATIENCE).then(() => undefined)]);
+  return tumi.network.tryRequest(HttpAPI[endpoint], body, headers).catch(() => undefined);
 }
 
 /** The report has its answer, though perhaps only that it has to come again. */

@@ -1,3 +1,4 @@
+import { PATIENCE, unlessSilent } from '#engine/core/unlessSilent';
 import { ToastManager } from '../../app/popups/ToastManager.ts';
 import { isOnDevice } from './EngineBridge.ts';
 import { EngineMediator } from './EngineMediator.ts';
@@ -38,6 +39,13 @@ export function readAnswer<T>(text: string): HostAnswer<T> | undefined {
 export function askHostForText(method: string, argument?: Argument): Promise<string> {
   return new Promise((resolve) => queueCall(method, argument, resolve));
 }
+
+/**
+ * The same for what the host has to fetch: empty when nothing comes. It gives up by itself, and the game only where it
+ * doesn't.
+ */
+export const askHostToFetch = (method: string, argument: Argument) =>
+  unlessSilent(() => askHostForText(method, argument), { patience: PATIENCE + 5 }).catch(() => '');
 
 /** Tells a handler of the host something whose answer doesn't matter. */
 export function tellHost(method: string, argument?: Argument): void {

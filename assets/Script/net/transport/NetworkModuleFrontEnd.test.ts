@@ -93,6 +93,22 @@ describe('requests over HTTP', () => {
     expect(ids).not.toContain(sent(4).headers['CX-Request-Id']);
   });
 
+  it('end where nobody ever answers, and the tries together wait no longer than one', async () => {
+    const begin = Date.now();
+    const isOver = vi.fn();
+    const silent = (_: string, { signal }: RequestInit) =>
+      new Promise<Response>((_, reject) => signal!.addEventListener('abort', () => reject(isOver())));
+    fetches.mockRejectedValueOnce(new Error('offline'));
+    for (let i = 0; i < 2; i++) fetches.mockImplementationOnce(silent as never);
+    const ends = [
+      network.sendRequest(HttpAPI.getGold).catch(() => Date.now() - begin),
+      network.tryRequest(HttpAPI.getGold).then((answer) => [answer, Date.now() - begin]),
+    ];
+    await vi.advanceTimersByTimeAsync(20_000);
+    expect(await Promise.all(ends)).toEqual([15_000, [undefined, 15_000]]);
+    expect([fetches.mock.calls.length, isOver.mock.calls.length]).toEqual([3, 2]);
+  });
+
   it('never go out again for another child', async () => {
     answers = [new Error('offline'), { code: 'SUCCESS' }];
     user.ucId = 'first';

@@ -1,3 +1,5 @@
+import { readWhole, unlessSilent } from '#engine/core/unlessSilent';
+import { networkState } from '../../app/networkState.ts';
 import { ToastManager } from '../../app/popups/ToastManager.ts';
 import { appbundleidentifier } from '../../data/AllConstEnum.ts';
 import { platform } from '../../data/platform.ts';
@@ -26,6 +28,23 @@ const testVerifyCode = import.meta.env?.DEV ? (import.meta.env.VITE_TEST_VERIFY_
 /** Phones may have Chinese names, with which a browser sends nothing at all. */
 const inHeader = (text: string) => text.replace(/[^ -~]/gu, (char) => encodeURIComponent(char));
 
+type Ask = Parameters<typeof unlessSilent<string>>[0];
+
+/** Ends, well or not, and keeps in mind whether there is a network. */
+async function toEnd(ask: Ask): Promise<string> {
+  try {
+    const text = await unlessSilent(ask);
+    networkAnswers();
+    return text;
+  } catch (error) {
+    networkState.unanswered();
+    throw error;
+  }
+}
+
+const fetchText = async (url: string, settings: RequestInit, hear: () => void) =>
+  (await readWhole(await fetch(url, settings), hear)).text();
+
 const bodyOf = ({ method }: Endpoint, params: object = {}) =>
   method === 'POST' ? JSON.stringify(params) : undefined;
 
@@ -51,7 +70,10 @@ export class NetworkModuleFrontEnd extends NetworkModuleBase {
     const { api, method } = httpAPI;
     try {
       const settings = { method, headers: this.attachHeader(headers), body: bodyOf(httpAPI, params) };
-      const envelope: Envelope<T> = await (await fetch(this.getUrlHost() + api, settings)).json();
+      const text = await toEnd(({ signal }, hear) =>
+        fetchText(this.getUrlHost() + api, { ...settings, signal }, hear),
+      );
+      const envelope = JSON.parse(text) as Envelope<T>;
       const ended = endedLogins.get(envelope.status);
       if (ended) this.tellOfEnd(ended);
       return envelope.code ? envelope : undefined;
@@ -174,27 +196,28 @@ export class NetworkModuleFrontEnd extends NetworkModuleBase {
 
   /**
    * Sends until something answers, but never for another child; a POST that arrives twice takes effect once, by its id.
+   * All tries together wait no longer than one.
    */
-  private async exchange(url: string, method: Endpoint['method'], body?: string): Promise<string> {
+  private exchange(url: string, method: Endpoint['method'], body?: string): Promise<string> {
     const extra: Record<string, string> = body ? { [REQUEST_ID]: newRequestId() } : {};
     const child = services.userModel()?.ucId;
     const address = url.split('?', 1)[0];
-    for (let count = 1; ; count++) {
-      try {
-        console.log(method, address);
-        const response = await fetch(url, { method, headers: this.attachHeader(extra), body });
-        const text = await response.text();
-        networkAnswers();
-        return text;
-      } catch (error) {
-        if (count > this.maxRetryCount) {
-          console.warn(`${address}重试${this.maxRetryCount}次后仍然失败，放弃`);
-          throw error;
+    return toEnd(async ({ signal }, hear) => {
+      for (let count = 1; ; count++) {
+        try {
+          console.log(method, address);
+          return await fetchText(url, { method, headers: this.attachHeader(extra), body, signal }, hear);
+        } catch (error) {
+          if (signal.aborted) throw error;
+          if (count > this.maxRetryCount) {
+            console.warn(`${address}重试${this.maxRetryCount}次后仍然失败，放弃`);
+            throw error;
+          }
+          console.warn(`请求${address}遇到网络错误，${this.retryInterval}毫秒后重试第${count}次`);
+          await new Promise((resolve) => setTimeout(resolve, this.retryInterval));
+          if (signal.aborted || (child && child !== services.userModel()?.ucId)) throw error;
         }
-        console.warn(`请求${address}遇到网络错误，${this.retryInterval}毫秒后重试第${count}次`);
-        await new Promise((resolve) => setTimeout(resolve, this.retryInterval));
-        if (child && child !== services.userModel()?.ucId) throw error;
       }
-    }
+    });
   }
 }

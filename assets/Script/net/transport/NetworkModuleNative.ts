@@ -1,5 +1,5 @@
 import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
-import { askHost } from '../host/askHost.ts';
+import { askHostToFetch, readAnswer } from '../host/askHost.ts';
 import type { Endpoint } from './HttpAPI.ts';
 import {
   type ConfigRule,
@@ -54,6 +54,6 @@ export class NetworkModuleNative extends NetworkModuleBase {
 }
 
 async function askPlatform<T>(method: string, argument: object): Promise<T | null> {
-  const answer = await askHost<T>(`configcenter.GameServerConfigHandler/${method}`, argument);
-  return answer?.data ?? null;
+  const answer = await askHostToFetch(`configcenter.GameServerConfigHandler/${method}`, argument);
+  return readAnswer<T>(answer)?.data ?? null;
 }

@@ -4,7 +4,7 @@ import { ToastManager } from '../../app/popups/ToastManager.ts';
 import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { SceneName } from '../../data/paths.ts';
 import { services } from '../../data/services.ts';
-import { askHostForText } from '../host/askHost.ts';
+import { askHostToFetch } from '../host/askHost.ts';
 import { deviceInfo } from '../host/deviceInfo.ts';
 import { type Endpoint, HttpAPI } from './HttpAPI.ts';
 import { type Envelope, endedLogins, SUCCESS } from './NetworkModuleBase.ts';
@@ -58,7 +58,7 @@ export async function exchange(
 ): Promise<{ envelope?: Envelope; failure?: RequestFailure }> {
   const header = { ...obtainHeader(), ...headers };
   const request = { url: apiUrl, requestMethod: method, params };
-  const reply = askHostForText('net.GameNetworkingHandler/request', { header, request });
+  const reply = askHostToFetch('net.GameNetworkingHandler/request', { header, request });
   QZLog.debug(LOG_TAG.ApiServiceManager, 'GameNetworkingHandler/request', request);
   const envelope = readEnvelope(await reply);
   if (envelope) networkAnswers();

@@ -1,3 +1,5 @@
+import { receive } from '#engine/assets/receive';
+
 /** What the worker reads to give a patch's files in place of the game's own. */
 interface PatchRecord {
   version: string;
@@ -45,7 +47,8 @@ export class PatchStore {
 
   /** One record switches from the old files to the new ones, so a start finds either all or none of them. */
   async install(): Promise<void> {
-    const page = await fetch(addressOf('./'), { cache: 'no-cache' });
+    const page = await receive(addressOf('./'), 'no-cache');
+    if (!page) throw new Error('the game has no page');
     await navigator.serviceWorker.register(addressOf(WORKER));
     await navigator.serviceWorker.ready;
     const cache = FILES + this.version;

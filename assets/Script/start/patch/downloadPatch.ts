@@ -1,3 +1,4 @@
+import { receive } from '#engine/assets/receive';
 import { isWhole, type Manifest } from './manifest.ts';
 import type { PatchStore } from './PatchStore.ts';
 
@@ -33,9 +34,9 @@ async function bring(folder: string, path: string, asset: { md5: string }, store
   // An earlier attempt may have brought it.
   const known = await store.read(path);
   if (known && isWhole(known, asset)) return;
-  const response = await fetch(folder + path, { cache: 'no-cache' });
-  if (!response.ok) throw new Error(`status ${response.status}`);
-  const content = new Uint8Array(await response.arrayBuffer());
+  const file = await receive(folder + path, 'no-cache');
+  if (!file) throw new Error('not there');
+  const content = new Uint8Array(await file.arrayBuffer());
   if (!isWhole(content, asset)) throw new Error('not what the manifest says');
-  await store.write(path, content, response.headers.get('content-type') ?? '');
+  await store.write(path, content, file.type);
 }

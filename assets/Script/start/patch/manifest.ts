@@ -1,6 +1,7 @@
 import { md5 } from '@noble/hashes/legacy.js';
 import { bytesToHex } from '@noble/hashes/utils.js';
 import * as v from 'valibot';
+import { receive } from '#engine/assets/receive';
 
 /** A path inside the patch's folder: nothing that leads out of it or to another address. */
 const path = v.pipe(v.string(), v.regex(/^(?!\/)(?!.*(?:^|\/)\.\.(?:\/|$))[^\\:?#%]+$/));
@@ -16,8 +17,8 @@ export type Manifest = v.InferOutput<typeof manifest>;
 /** Undefined where there is no manifest, or one that can't be used. */
 export async function loadManifest(url: string): Promise<Manifest | undefined> {
   try {
-    const response = await fetch(url, { cache: 'no-cache' });
-    return response.ok ? v.parse(manifest, await response.json()) : undefined;
+    const file = await receive(url, 'no-cache');
+    return file ? v.parse(manifest, JSON.parse(await file.text())) : undefined;
   } catch (error) {
     console.warn(`${url} can't be used`, error);
     return undefined;

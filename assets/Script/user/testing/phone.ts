@@ -31,8 +31,11 @@ export type Signal = 'reply' | 'event' | 'both';
 export interface Fate {
   /** Seconds before it reaches the backend. */
   delay?: number;
-  /** The backend did as it was asked, but its answer got lost, or it did so twice; or it didn't, had too much to do, or never heard of it. */
-  end?: 'lost' | 'doubled' | 'refused' | 'busy' | 'unreachable';
+  /**
+   * The backend did as it was asked, but its answer got lost, or it did so twice; or it didn't, had too much to do, or never
+   * heard of it. Silent: nobody tells what became of it, not even the host.
+   */
+  end?: 'lost' | 'doubled' | 'refused' | 'busy' | 'unreachable' | 'silent';
 }
 
 const TOKEN = 'CX-UserAgent-appUserAuthToken';
@@ -174,6 +177,7 @@ export class Phone {
     const { delay, end } = this.fate(path);
     if (delay) await wait(delay);
     if (end === 'unreachable') return '';
+    if (end === 'silent') return new Promise(() => {});
     if (end === 'busy') return { code: 'TOO_MANY_REQUESTS', status: 429, message: '' };
     if (end === 'refused') return { code: 'SERVER_ERROR', status: 500, message: '' };
     const key = JSON.stringify([url, params, header]);
