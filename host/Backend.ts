@@ -1,12 +1,19 @@
 import { readWhole, unlessSilent } from '#engine/core/unlessSilent';
 import { NoAnswer } from './answerCall.ts';
 import type { Conditions } from './conditions.ts';
+import type { HostStore } from './HostStore.ts';
 import { newId } from './newId.ts';
 import { upload } from './upload.ts';
 
 /** The header that carries the login. */
 export const TOKEN = 'CX-UserAgent-appUserAuthToken';
 const REQUEST_ID = 'CX-Request-Id';
+
+/** Names the account in use to the backend. */
+export function loginHeader({ store }: { store: HostStore }): Record<string, string> | undefined {
+  const token = store.get('account')?.token;
+  return token ? { [TOKEN]: token } : undefined;
+}
 
 /** The response that the backend gives to every request. */
 export interface Envelope {

@@ -8,8 +8,6 @@ export interface Host extends HostRecords {
   readonly appVersion: string;
   readonly files: HostFiles;
   readonly game: GameCalls;
-  /** The latest log lines of the game, for an upload. */
-  readonly log: string[];
   /** Tells the game whether it is in the foreground. */
   onVisible(visible: boolean): void;
   /** The same while a page lies over the game; gives what the page gives. */

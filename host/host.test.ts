@@ -241,6 +241,20 @@ describe('the host', () => {
     expect(fetch.mock.calls[0]?.[1]?.headers).toMatchObject({ [TOKEN]: 'secret' });
     expect(called).toEqual([]);
   });
+
+  it('uploads the log under the login in use, without what other families did on the device', async () => {
+    const { call } = startGame();
+    const fetch = answering({ code: 'SUCCESS' });
+    for (const mobile of ['', '13800000001', '13800000002']) {
+      if (mobile) localStorage.setItem('host.account', JSON.stringify({ mobile, token: `token ${mobile}` }));
+      await call('logger.GameLoggerHandler/logMessage', `{"level":3,"tag":"Test","message":"by ${mobile}."}`);
+    }
+    await call('logger.GameLoggerHandler/uploadToRemote');
+    const { headers, body } = fetch.mock.calls[0]![1]!;
+    expect(headers).toMatchObject({ [TOKEN]: 'token 13800000002' });
+    const lines: string[] = JSON.parse(`${body}`).lines;
+    expect(lines.map((line) => line.split('[Test] ')[1])).toEqual(['by .', 'by 13800000002.']);
+  });
 });
 
 it('opens no other page for a second tap that was on its way, and is told the same', async () => {

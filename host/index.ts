@@ -34,7 +34,6 @@ export function startHost(options: HostOptions) {
     appVersion: options.appVersion ?? '4.18.0',
     files: new HostFiles(),
     game: new GameCalls(options.gameBridge),
-    log: [],
     onVisible,
     cover: covering(onVisible),
   };

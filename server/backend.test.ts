@@ -772,9 +772,22 @@ describe.each(['SQLite', 'PostgreSQL'] as const)('the backend on %s', (kind) => 
     await child.get(`POST ${user}/v3/reportPracticeData`, practice);
     await child.get(`POST ${user}/v3/sync/data`, nothingYet);
     const { ucId } = await child.get(`POST ${user}/v1/join`);
+    const log = (...lines: string[]) => ['POST /api/user-center/log', { lines }] as const;
+    await backend.ask(...log('a guest', `"time":${ucId}`, `"ucId":"${ucId}0"`));
+    await backend.ask(...log(`from an older app: ${JSON.stringify({ isUserId: ucId })}`));
+    await child.get('POST /api/user-center/debug/endSession', { reason: 'displaced' });
+    await child.get(...log('nameless'));
+    const { token } = await backend.logIn(mobile);
     const { data } = await backend.ask('POST /api/user-center/mobile/sendVerifyCode', { mobile });
-    await child.get('POST /api/user-center/removeAccount', { verifyCode: data.verifyCode });
-    expect(await child.ask(`GET ${user}/v1/get/gold`)).toMatchObject({ status: 1001 });
+    const remove = () =>
+      backend.ask('POST /api/user-center/removeAccount', { verifyCode: data.verifyCode }, { token });
+    expect(await remove()).toMatchObject({ code: 'SUCCESS' });
+    // The answer may have got lost.
+    expect(await remove()).toMatchObject({ code: 'SUCCESS' });
+    expect(await backend.ask(`GET ${user}/v1/get/gold`, {}, { token })).toMatchObject({ status: 1001 });
+    const logs = await backend.store.read.selectFrom('message').select('bodyJson').execute();
+    const left = logs.filter(({ bodyJson }) => /a guest|older app|nameless/.test(bodyJson));
+    expect(left).toEqual([{ bodyJson: expect.stringContaining('a guest') }]);
     const attempts = backend.store.read.selectFrom('attempt').select('name');
     expect(await attempts.where('name', 'like', `% of ${ucId}`).execute()).toEqual([]);
     for (const table of ['account', 'verifyCode'] as const) {

@@ -1,5 +1,5 @@
 import type { Methods } from '../answerCall.ts';
-import { TOKEN } from '../Backend.ts';
+import { loginHeader } from '../Backend.ts';
 import type { Host } from '../Host.ts';
 import { showAccount } from '../pages/account.ts';
 import { showConsent } from '../pages/farewell.ts';
@@ -33,11 +33,9 @@ export function accountMethods(host: Host): Methods {
     },
     'login.GameAccountHandler/showAccountManager': pageOver(host, () => showAccount(host)),
     'login.GameAccountHandler/logout': () => {
-      const account = store.get('account');
+      const headers = loginHeader(host);
       store.signOut();
-      if (!account) return;
-      const headers = { [TOKEN]: account.token };
-      backend.send({ url: '/api/user-center/logout', method: 'POST', headers }).catch(() => {});
+      if (headers) backend.send({ url: '/api/user-center/logout', method: 'POST', headers }).catch(() => {});
     },
     'calculate.CalculateGameHandler/loginLaunchType': () => {},
     'calculate.CalculateGameHandler/revokePrivacyPolicyAuthorization': () => {

@@ -1,5 +1,5 @@
 import { type Methods, NoAnswer, type Params, Refusal } from '../answerCall.ts';
-import { type BackendRequest, type Envelope, TOKEN } from '../Backend.ts';
+import { type BackendRequest, type Envelope, loginHeader, TOKEN } from '../Backend.ts';
 import { setConditions } from '../conditions.ts';
 import type { Host } from '../Host.ts';
 import { download } from './download.ts';
@@ -19,20 +19,20 @@ export function networkMethods(host: Host): Methods {
     setConditions(store, conditions, { refuseLogin: 0 });
     return { code: 'UNAUTHORIZED', status, message: '' };
   };
-  const signedIn = () => {
-    const token = store.get('account')?.token;
-    return token ? { [TOKEN]: token } : undefined;
-  };
   /** A failed request counts as "no answer" of the platform, which the game expects as null. */
   const content = async (path: string, { dimensionDict, ...query }: Params) => {
     const params = { ...query, ...(dimensionDict as object) };
     const envelope = await backend
-      .send({ url: CONTENT + path, params, headers: signedIn() })
+      .send({ url: CONTENT + path, params, headers: loginHeader(host) })
       .catch(() => undefined);
     return envelope?.data ?? null;
   };
   const upload = async (request: BackendRequest) => {
-    const { code, status, data } = await backend.send({ method: 'POST', headers: signedIn(), ...request });
+    const { code, status, data } = await backend.send({
+      method: 'POST',
+      headers: loginHeader(host),
+      ...request,
+    });
     if (status === 1001 || status === 1005) return { code: 1001 };
     if (code !== 'SUCCESS') throw new Refusal(500, code);
     return data;

@@ -1,4 +1,5 @@
-import { TOKEN } from '../Backend.ts';
+import { NoAnswer } from '../answerCall.ts';
+import { loginHeader } from '../Backend.ts';
 import type { Host } from '../Host.ts';
 import phone from './art/phone.svg';
 import { codeButton, codeInput, failureText, masked, showLogin } from './login.ts';
@@ -35,19 +36,22 @@ export async function showAccount(host: Host): Promise<void> {
 
 /** Resolves with true once the backend has removed the account. */
 function confirmRemoval(host: Host): Promise<boolean | undefined> {
-  const { mobile = '', token = '' } = host.store.get('account') ?? {};
+  const { mobile = '' } = host.store.get('account') ?? {};
   return openPage<boolean>({ title: '注销账号' }, (page) => {
     const code = codeInput();
     const note = h('p', { className: 'host-note', ariaLive: 'polite' });
     const remove = async (event: Event) => {
       event.preventDefault();
       try {
-        await host.backend.ask({
-          url: '/api/user-center/removeAccount',
-          method: 'POST',
-          params: { verifyCode: code.value },
-          headers: { [TOKEN]: token },
-        });
+        const ask = () =>
+          host.backend.ask({
+            url: '/api/user-center/removeAccount',
+            method: 'POST',
+            params: { verifyCode: code.value },
+            headers: loginHeader(host),
+          });
+        // The account may have gone with only the answer lost; who asks once more is told.
+        await ask().catch((error) => (error instanceof NoAnswer ? ask() : Promise.reject(error)));
         // The login page offers the latest number again.
         host.store.set(
           'mobiles',
@@ -55,7 +59,11 @@ function confirmRemoval(host: Host): Promise<boolean | undefined> {
         );
         page.close(true);
       } catch (error) {
-        note.replaceChildren(h('span', { className: 'host-wrong' }, failureText(error)));
+        const text =
+          error instanceof NoAnswer
+            ? '网络断开了，还不知道注销成功没有。连上网后，请再点一次“确认注销”。'
+            : failureText(error);
+        note.replaceChildren(h('span', { className: 'host-wrong' }, text));
       }
     };
     return [

@@ -1,8 +1,11 @@
 import { randomInt } from 'node:crypto';
-import type { ChildCall } from '../endpoint.ts';
+import { DAY } from '../clock.ts';
+import type { Call } from '../endpoint.ts';
+import { removeMessagesAbout } from '../messages.ts';
 import { removePhotos } from '../photos.ts';
 import type { Database } from '../store/store.ts';
-import { removeAttempts } from './attempts.ts';
+import { attemptsOf, removeAttempts } from './attempts.ts';
+import { hashToken } from './sessions.ts';
 
 /** Enough for its owner to know it by: 138****5678. */
 export const masked = (mobile: string) => mobile.replace(/^(\d{3})\d{4}/, '$1****');
@@ -43,11 +46,21 @@ export async function accountOfMobile(
   return found ? { id: found.id, newUser: false } : accountOfMobile(database, mobile, now);
 }
 
+/** For a day, whoever asks once more hears that the account has gone. Of the login only its hash is left. */
+const removedBy = (token: string) => `removed by ${hashToken(token)}`;
+
+export async function hasRemoved(database: Database, token: string): Promise<boolean> {
+  const removal = database.selectFrom('attempt').select('name').where('name', '=', removedBy(token));
+  return (await removal.executeTakeFirst()) !== undefined;
+}
+
 /** Takes along everything that the account holds. */
-export async function removeAccount({ store, settings, childId }: ChildCall, mobile: string) {
+export async function removeAccount({ store, settings, caller, now }: Call, childId: string, mobile: string) {
   await store.write(async (database) => {
+    await attemptsOf(database, removedBy(caller.token), DAY, now);
     await database.deleteFrom('account').where('id', '=', childId).execute();
     await removeAttempts(database, childId);
+    await removeMessagesAbout(database, childId, mobile);
     await database.deleteFrom('verifyCode').where('mobile', '=', mobile).execute();
   });
   await removePhotos(settings, childId);

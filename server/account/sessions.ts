@@ -41,6 +41,15 @@ export async function childOfToken(database: Database, token: string, now: numbe
   return session.accountId;
 }
 
+/** Whose login it is or was: for what a device sends in about its child. */
+export async function ownerOfToken(database: Database, token: string): Promise<string | undefined> {
+  const session = database
+    .selectFrom('session')
+    .select('accountId')
+    .where('tokenHash', '=', hashToken(token));
+  return (await session.executeTakeFirst())?.accountId;
+}
+
 /** Whoever plays stays logged in. */
 export async function prolongSession(database: Database, token: string, now: number, days: number) {
   await database

@@ -1,6 +1,6 @@
 import * as v from 'valibot';
-import { accountOfMobile, masked, removeAccount } from '../account/accounts.ts';
-import { childOfToken, closeSession, endSession, openSession } from '../account/sessions.ts';
+import { accountOfMobile, hasRemoved, masked, removeAccount } from '../account/accounts.ts';
+import { childOfToken, closeSession, endSession, openSession, ownerOfToken } from '../account/sessions.ts';
 import { checkVerifyCode, sendVerifyCode } from '../account/verifyCodes.ts';
 import { type Call, debug, nothing, open, own } from '../endpoint.ts';
 import { text } from '../fields.ts';
@@ -28,23 +28,26 @@ export const userCentre = [
   own('POST', '/api/user-center/logout', nothing, ({ store, caller }) =>
     store.write((database) => closeSession(database, caller.token)),
   ),
-  own('POST', '/api/user-center/removeAccount', v.object({ verifyCode }), async (call, body) => {
-    const account = await call.store.read
+  open('POST', '/api/user-center/removeAccount', v.object({ verifyCode }), async (call, body) => {
+    const { store, caller, now } = call;
+    // The answer got lost, and the login went with the account.
+    if (await hasRemoved(store.read, caller.token)) return;
+    const childId = await childOfToken(store.read, caller.token, now);
+    const account = await store.read
       .selectFrom('account')
       .select('mobile')
-      .where('id', '=', call.childId)
+      .where('id', '=', childId)
       .executeTakeFirstOrThrow();
     await checkVerifyCode(call, account.mobile, body.verifyCode);
-    await removeAccount(call, account.mobile);
+    await removeAccount(call, childId, account.mobile);
   }),
   open(
     'POST',
     '/api/user-center/log',
     v.object({ lines: v.pipe(v.array(text(5000)), v.maxLength(1000)) }),
     async (call, body) => {
-      const { store, caller, now } = call;
-      const childId = await childOfToken(store.read, caller.token, now).catch(() => null);
-      await keepMessage(call, 'log', childId, latest(body.lines));
+      const childId = await ownerOfToken(call.store.read, call.caller.token);
+      await keepMessage(call, 'log', childId ?? null, latest(body.lines));
     },
   ),
   // Lets a developer see how the game ends a session.
