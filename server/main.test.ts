@@ -114,9 +114,7 @@ describe('the server', () => {
 
   it('shows parents their pages, and gives the login to no other site', async () => {
     const open = async (path: string) => (await fetch(server.url + path)).text();
-    expect(await open('/market/agreement?agreementKey=childrenPolicy&appKey=x')).toContain(
-      '儿童隐私保护声明',
-    );
+    expect(await open('/market/agreement?agreementKey=childrenPolicy&appKey=x')).toContain('儿童隐私政策');
     expect(await open('/market/dozidivPolicy/')).toContain('id="/childrenPolicy"');
     const token = await logIn(server.url, '13812345678');
     const information = '/innovation-h5/informationCollection/?ak=x&token=';

@@ -16,6 +16,11 @@ export function accountMethods(host: Host): Methods {
     const { token, loginType, newUser } = account;
     return { authInfo: { authToken: token, loginType }, userExtInfo: { newUser } };
   };
+  const signOut = () => {
+    const headers = loginHeader(host);
+    store.signOut();
+    if (headers) backend.send({ url: '/api/user-center/logout', method: 'POST', headers }).catch(() => {});
+  };
   return {
     'login.GameAccountHandler/getUserInfo': userInfo,
     'login.GameAccountHandler/isLogged': () => ({ isLogged: store.get('account') !== undefined }),
@@ -32,14 +37,10 @@ export function accountMethods(host: Host): Methods {
       }
     },
     'login.GameAccountHandler/showAccountManager': pageOver(host, () => showAccount(host)),
-    'login.GameAccountHandler/logout': () => {
-      const headers = loginHeader(host);
-      store.signOut();
-      if (headers) backend.send({ url: '/api/user-center/logout', method: 'POST', headers }).catch(() => {});
-    },
+    'login.GameAccountHandler/logout': signOut,
     'calculate.CalculateGameHandler/loginLaunchType': () => {},
     'calculate.CalculateGameHandler/revokePrivacyPolicyAuthorization': () => {
-      store.signOut();
+      signOut();
       store.set('mobiles', undefined);
       store.set('deviceId', undefined);
       store.set('consentWithdrawn', true);

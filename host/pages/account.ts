@@ -2,8 +2,9 @@ import { NoAnswer } from '../answerCall.ts';
 import { loginHeader } from '../Backend.ts';
 import type { Host } from '../Host.ts';
 import phone from './art/phone.svg';
-import { codeButton, codeInput, failureText, masked, showLogin } from './login.ts';
+import { codeButton, codeInput, failureText, showLogin } from './login.ts';
 import { h, openPage, picture } from './page.ts';
+import { masked } from './phoneNumber.ts';
 
 /** The account in use, signing out and removing the account for good. */
 export async function showAccount(host: Host): Promise<void> {
@@ -40,8 +41,10 @@ function confirmRemoval(host: Host): Promise<boolean | undefined> {
   return openPage<boolean>({ title: '注销账号' }, (page) => {
     const code = codeInput();
     const note = h('p', { className: 'host-note', ariaLive: 'polite' });
+    const confirm = h('button', {}, '确认注销');
     const remove = async (event: Event) => {
       event.preventDefault();
+      confirm.disabled = true;
       try {
         const ask = () =>
           host.backend.ask({
@@ -61,9 +64,10 @@ function confirmRemoval(host: Host): Promise<boolean | undefined> {
       } catch (error) {
         const text =
           error instanceof NoAnswer
-            ? '网络断开了，还不知道注销成功没有。连上网后，请再点一次“确认注销”。'
+            ? '网络断开了，还不知道有没有注销成功。连上网后，请再点一次“确认注销”。'
             : failureText(error);
         note.replaceChildren(h('span', { className: 'host-wrong' }, text));
+        confirm.disabled = false;
       }
     };
     return [
@@ -79,7 +83,7 @@ function confirmRemoval(host: Host): Promise<boolean | undefined> {
           codeButton(host, () => mobile, code, note),
         ),
         note,
-        h('button', {}, '确认注销'),
+        confirm,
         h('button', { type: 'button', className: 'host-go', onclick: () => page.close() }, '再想想'),
       ),
     ];

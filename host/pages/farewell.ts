@@ -1,4 +1,5 @@
 import type { Host } from '../Host.ts';
+import { agreementLinks } from './agreements.ts';
 import mascot from './art/mascot.svg';
 import sad from './art/mascot-sad.svg';
 import { h, openPage, picture } from './page.ts';
@@ -26,7 +27,8 @@ export async function showConsent(host: Host): Promise<void> {
       'section',
       { className: 'host-panel' },
       h('h2', {}, '已撤回隐私授权'),
-      h('p', {}, '这台设备上的账号和记录已经清除。重新同意隐私政策后，才能继续使用。'),
+      h('p', {}, '这台设备上的登录和练习记录已经清除，账号里的进度还在。重新同意后，就能继续使用。'),
+      h('p', { className: 'host-note' }, '请先阅读', ...agreementLinks(host)),
       h('button', { className: 'host-go', onclick: () => page.close(true) }, '同意并继续'),
     ),
   ]).closed;

@@ -1,14 +1,9 @@
 import { NoAnswer } from '../answerCall.ts';
 import type { HostRecords } from '../HostRecords.ts';
+import { agreementLinks } from './agreements.ts';
 import mascot from './art/mascot.svg';
 import { h, openPage, picture, toast } from './page.ts';
-import { showWebPage } from './web.ts';
-
-const AGREEMENTS = {
-  userServiceAgreement: '《用户服务协议》',
-  privacyPolicy: '《隐私政策》',
-  childrenPolicy: '《儿童隐私政策》',
-};
+import { phoneNumberField } from './phoneNumber.ts';
 
 interface Login {
   userLoginSummaryInfo: {
@@ -16,8 +11,6 @@ interface Login {
     userExtInfo?: { newUser?: boolean };
   };
 }
-
-export const masked = (mobile: string) => mobile.replace(/^(\d{3})\d{4}/, '$1****');
 
 export const failureText = (error: unknown) =>
   error instanceof NoAnswer ? '网络好像断开了，请稍后再试' : (error as Error).message;
@@ -81,24 +74,14 @@ export const codeInput = () =>
 export function showLogin(host: HostRecords): Promise<'account' | 'guest' | undefined> {
   const { store, backend } = host;
   const page = openPage<'account' | 'guest'>({ title: '', className: 'host-welcome' }, (page) => {
-    const mobile = h('input', {
-      type: 'tel',
-      autocomplete: 'tel-national',
-      placeholder: '家长手机号',
-      ariaLabel: '家长手机号',
-      pattern: '1\\d{10}',
-      maxLength: 11,
-      required: true,
-      value: store.get('mobiles')?.[0] ?? '',
-    });
+    const mobile = phoneNumberField(store.get('mobiles')?.[0]);
     const code = codeInput();
     const note = h('p', { className: 'host-note', ariaLive: 'polite' });
     const agreed = h('input', { type: 'checkbox', ariaLabel: '同意协议' });
     const enter = h('button', { className: 'host-go' }, '登录');
-    const ask = codeButton(host, () => mobile.value, code, note);
+    const ask = codeButton(host, mobile.number, code, note);
     const askChecked = ask.onclick;
-    ask.onclick = (event) =>
-      mobile.reportValidity() ? askChecked?.call(ask, event as PointerEvent) : undefined;
+    ask.onclick = (event) => (mobile.isValid() ? askChecked?.call(ask, event as PointerEvent) : undefined);
 
     const signIn = async (event: Event) => {
       event.preventDefault();
@@ -108,10 +91,10 @@ export function showLogin(host: HostRecords): Promise<'account' | 'guest' | unde
         const { userLoginSummaryInfo: summary } = (await backend.ask({
           url: '/api/user-center/mobile/verifyCodeLogin',
           method: 'POST',
-          params: { mobile: mobile.value, verifyCode: code.value },
+          params: { mobile: mobile.number(), verifyCode: code.value },
         })) as Login;
         store.signIn({
-          mobile: mobile.value,
+          mobile: mobile.number(),
           token: summary.authInfo.authToken,
           loginType: summary.authInfo.loginType ?? '手机号登录',
           newUser: summary.userExtInfo?.newUser ?? false,
@@ -122,16 +105,13 @@ export function showLogin(host: HostRecords): Promise<'account' | 'guest' | unde
         enter.disabled = false;
       }
     };
-    const agreements = Object.entries(AGREEMENTS).map(([key, title]) =>
-      h('a', { href: '#', onclick: (event) => openAgreement(event, host, key, title) }, title),
-    );
     return [
       picture(mascot, 'host-mascot'),
       h(
         'form',
         { className: 'host-panel', onsubmit: signIn },
         h('h2', {}, '请家长帮忙登录'),
-        mobile,
+        ...mobile.elements,
         h('div', { className: 'host-row host-code' }, code, ask),
         note,
         enter,
@@ -139,7 +119,7 @@ export function showLogin(host: HostRecords): Promise<'account' | 'guest' | unde
           'label',
           { className: 'host-row host-note' },
           agreed,
-          h('span', {}, '我已阅读并同意', ...agreements),
+          h('span', {}, '我已阅读并同意', ...agreementLinks(host)),
         ),
         h(
           'button',
@@ -150,10 +130,4 @@ export function showLogin(host: HostRecords): Promise<'account' | 'guest' | unde
     ];
   });
   return page.closed;
-}
-
-function openAgreement(event: Event, host: HostRecords, key: string, title: string) {
-  event.preventDefault();
-  const url = host.backend.address(`/market/agreement?agreementKey=${key}`).href;
-  showWebPage(host, { url, title });
 }

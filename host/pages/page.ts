@@ -13,7 +13,12 @@ export function h<K extends keyof HTMLElementTagNameMap>(
   return element;
 }
 
-export const picture = (src: string, className = 'host-art') => h('img', { src, className, alt: '' });
+/** Goes where it can't be fetched. */
+export function picture(src: string, className = 'host-art') {
+  const image = h('img', { src, className, alt: '' });
+  image.onerror = () => image.remove();
+  return image;
+}
 
 /** Milliseconds until a page says that what it shows doesn't come. */
 export const PATIENCE = 8000;

@@ -9,10 +9,13 @@ import { callerOf, type Http, readBody } from '../http/api.ts';
 import { keepMessage } from '../messages.ts';
 import type { Settings } from '../settings.ts';
 import type { Store } from '../store/store.ts';
+import type { Tables } from '../store/tables.ts';
 import { agreementsOf, operatorOf } from './agreements.ts';
 import { childOfWebPass, makeWebPass, PASS_LASTS } from './webPass.ts';
 
 const PASS = 'webPass';
+/** The pages on which parents write to the operator. */
+const WITH_FORM = ['/ticket', '/account'];
 const LONGEST_FEEDBACK = 8000;
 
 /** The web pages for parents that the game opens: agreements, stored information, complaints, help. */
@@ -47,7 +50,7 @@ export function createPages(store: Store, settings: Settings) {
         '个人信息收集清单',
         rows
           ? html`<dl>${rows.map(([name, value]) => html`<dt>${name}</dt><dd>${value}</dd>`)}</dl>`
-          : html`<p>您还没有登录。练习进度只保存在本设备上，我们没有收集您的个人信息。</p>`,
+          : html`<p>您还没有登录。练习进度只保存在本设备上，我们这里没有您的账号信息。</p>`,
       ),
     );
   });
@@ -61,13 +64,14 @@ export function createPages(store: Store, settings: Settings) {
       return context.html(page('无法打开', html`<p>这个页面不属于图米口算。</p>`), 400);
     const now = Date.now();
     const childId = await childOfToken(store.read, context.req.query('authToken') ?? '', now).catch(() => '');
-    setCookie(context, PASS, childId && makeWebPass(settings, childId, now), {
-      httpOnly: true,
-      sameSite: 'Lax',
-      secure: origin.startsWith('https:'),
-      path: '/ticket',
-      maxAge: PASS_LASTS,
-    });
+    for (const path of WITH_FORM)
+      setCookie(context, PASS, childId && makeWebPass(settings, childId, now), {
+        httpOnly: true,
+        sameSite: 'Lax',
+        secure: origin.startsWith('https:'),
+        path,
+        maxAge: PASS_LASTS,
+      });
     context.header('referrer-policy', 'no-referrer');
     return context.redirect(target.href);
   });
@@ -93,43 +97,56 @@ export function createPages(store: Store, settings: Settings) {
     }
   });
 
-  pages.get('/account/customer-service/list', (context) =>
-    context.html(
+  pages.get('/account/customer-service/list', (context) => {
+    context.header('cache-control', 'no-store');
+    return context.html(
       page(
         '帮助与客服',
-        html`<h2>进度不见了？</h2><p>请确认登录的是同一个手机号。没有登录时，进度只保存在原来的设备上。</p>
-          <h2>收不到验证码？</h2><p>请检查手机号，并在一分钟后重新获取。</p>
-          <h2>其他问题</h2><p><a href="/ticket/apply">给我们留言</a></p>
-          ${operatorOf(settings).map((text) => html`<p>${text}</p>`)}`,
+        html`${operatorOf(settings).map((text) => html`<p>${text}</p>`)}
+          ${feedbackForm(getCookie(context, PASS))}
+          <h2>进度不见了？</h2><p>请确认登录的是同一个手机号。没有登录时，进度只保存在原来的设备上。</p>
+          <h2>收不到验证码？</h2><p>请检查手机号，并在一分钟后重新获取。</p>`,
       ),
-    ),
-  );
+    );
+  });
   return pages;
 }
+
+/** The tables with records of one child. */
+type Owned = {
+  [name in keyof Tables]: Tables[name] extends { accountId: string | null } ? name : never;
+}[keyof Tables];
 
 async function storedInformation(store: Store, { timeZoneOffset }: Settings, token: string) {
   const childId = await childOfToken(store.read, token, Date.now()).catch(() => undefined);
   if (!childId) return undefined;
   const account = await store.read
     .selectFrom('account')
-    .select(['mobile', 'name', 'createdAt'])
+    .select(['mobile', 'name', 'createdAt', 'gold'])
     .where('id', '=', childId)
     .executeTakeFirstOrThrow();
-  const count = async (table: 'travel' | 'wrongQuestion' | 'checkin') => {
-    const row = await store.read
-      .selectFrom(table)
-      .select((row) => row.fn.countAll().as('count'))
-      .where('accountId', '=', childId)
-      .executeTakeFirstOrThrow();
-    return `${row.count}`;
+  const count = async (...tables: Owned[]) => {
+    const rows = tables.map((table) =>
+      store.read
+        .selectFrom(table)
+        .select((row) => row.fn.countAll().as('count'))
+        .where('accountId', '=', childId)
+        .executeTakeFirstOrThrow(),
+    );
+    return (await Promise.all(rows)).reduce((sum, row) => sum + Number(row.count), 0);
   };
   return [
     ['手机号', masked(account.mobile)],
+    ['学号', childId],
     ['昵称', account.name],
     ['注册时间', timeText(account.createdAt, timeZoneOffset)],
+    ['金币', account.gold],
     ['关卡记录', `${await count('travel')} 条`],
     ['错题记录', `${await count('wrongQuestion')} 条`],
     ['练习日期', `${await count('checkin')} 天`],
+    ['对战记录', `${await count('kingLevel', 'season')} 条`],
+    ['活动和成就', `${await count('task', 'achievement')} 条`],
+    ['反馈和运行日志', `${await count('message')} 条`],
   ];
 }
 
