@@ -40,11 +40,18 @@ const SUCCESS = 200;
 const CANCELLED = 499;
 let openLoginLock = false;
 
-/** A second request within a second is dropped, callback and all; false says so. */
+/**
+ * A second request within a second is dropped, callback and all; false says so. `failCallback`: the host has no page; without
+ * it the user is told.
+ */
 export function openLogin(
   _isShowVisitor = false,
   _toast: string | null = null,
   openCallback?: (ucToken: string | null) => void,
+  failCallback = () => {
+    void ToastManager.Instance.tellUnopened();
+    openCallback?.(null);
+  },
 ): boolean {
   if (openLoginLock) return false;
   openLoginLock = true;
@@ -53,8 +60,8 @@ export function openLogin(
   }, LOGIN_LOCK);
   askHost<{ ucToken?: string }>('login.GameAccountHandler/showLoginUI', { needTimeOutError: false }).then(
     (answer) => {
-      if (hasFailed(answer)) void ToastManager.Instance.tellUnopened();
-      openCallback?.(answer?.data?.ucToken || null);
+      if (hasFailed(answer)) failCallback();
+      else openCallback?.(answer?.data?.ucToken || null);
     },
   );
   return true;

@@ -41,11 +41,17 @@ export function networkCapture(content: string, retry: Action, back?: Action, lo
   askNext();
 }
 
-/** Asks whether to try again what the child waits for. False also when the question can't be shown or is swept away. */
-export function wantsToTryAgain(canRefuse = true): Promise<boolean> {
+/**
+ * Asks whether to try again what the child waits for. False also when the question can't be shown or is swept away, or has
+ * just been answered so.
+ */
+export function wantsToTryAgain(
+  canRefuse = true,
+  content = networkState.isLost ? UNREACHABLE : BUSY,
+): Promise<boolean> {
   return new Promise((resolve) => {
     const refuse = () => resolve(false);
-    const content = networkState.isLost ? UNREACHABLE : BUSY;
+    if (canRefuse && networkState.hasJustBeenGivenUp) return refuse();
     networkCapture(content, () => resolve(true), canRefuse ? refuse : undefined, refuse);
   });
 }

@@ -4,6 +4,7 @@ import { Toggle } from '#engine';
 import { storage } from '#engine/storage';
 import { ChineseVoice } from '#engine/testing/ChineseVoice';
 import { Stage } from '#engine/testing/stage';
+import { defineResources } from '../../../resources/index.ts';
 import page from '../../../resources/Prefabs/Rating/PageRatingNew.tsx';
 import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
@@ -15,6 +16,7 @@ import { UserCenter } from '../../user/UserCenter.ts';
 import { RatingManagerV2 } from '../RatingManagerV2.ts';
 import { PageRatingNew } from './PageRatingNew.ts';
 
+defineResources();
 let stage: Stage;
 let voice: ChineseVoice;
 
@@ -38,6 +40,25 @@ beforeEach(async () => {
 afterEach(() => vi.unstubAllGlobals());
 
 const current = () => stage.find('PageRatingNew').getComponent(PageRatingNew)!.currentPage;
+
+it('a server without grades is asked again, until somebody has enough of it', async () => {
+  tumi.network = Object.assign(new NetworkModuleBase(), { sendRequest: async () => undefined });
+  RatingManagerV2.Instance.levelRating = [];
+  const page = stage.find('PageRatingNew').getComponent(PageRatingNew)!;
+  const grades = () => page.gradeContainer.children.length;
+  page.initGradeAndTermList();
+  page.onTapContinue();
+  for (const answer of ['Retry', 'Backup']) {
+    await stage.until(() => stage.canvas.getChildByName('PopupLayer/NetworkPopup'));
+    await stage.advance(0.6);
+    await stage.tap(answer);
+  }
+  await stage.until(() => page.exitPopup.active);
+  expect(grades()).toBe(0);
+  tumi.network = Object.assign(new NetworkModuleBase(), { sendRequest: async () => ratingRows() });
+  page.onTapContinue();
+  await stage.until(grades);
+});
 
 it('the choices are there again when the child comes back to them', async () => {
   await stage.tap('ButtonStart');

@@ -33,6 +33,7 @@ import { travelTable } from '../../data/TravelTable.ts';
 import { ignoreMultiClick } from '../../data/tools/decorators.ts';
 import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
 import { startLevel } from '../../level/scene/startLevel.ts';
+import { wantsToTryAgain } from '../../net/transport/networkCapture.ts';
 import { Run } from '../../question/frame/Run.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { RatingManagerV2 } from '../RatingManagerV2.ts';
@@ -110,13 +111,18 @@ export class PageRatingNew extends PopupBaseView {
   protected override start(): void {
     this.initGradeAndTermList();
     this.switchPage(PageRatingNew.isFirstRating ? 'WelcomePopup' : 'ChooseGrade');
-    if (!RatingManagerV2.Instance.levelRating?.length) void this.loadGrades();
+    void this.loadGrades();
   }
 
-  /** They couldn't be had when the game began. */
+  /** They may not have been had when the game began. Without them the child can only leave. */
   private async loadGrades(): Promise<void> {
-    await RatingManagerV2.Instance.init();
-    if (this.isValid) this.initGradeAndTermList();
+    const manager = RatingManagerV2.Instance;
+    if (manager.levelRating?.length) return;
+    do await manager.init();
+    while (this.isValid && !manager.levelRating?.length && (await wantsToTryAgain()));
+    if (!this.isValid) return;
+    if (manager.levelRating?.length) this.initGradeAndTermList();
+    else this.exitPopup.active = true;
   }
 
   protected override onDestroy(): void {
@@ -367,6 +373,7 @@ export class PageRatingNew extends PopupBaseView {
   onTapContinue(): void {
     placementReports.tappedInRetention('继续填写');
     this.exitPopup.active = false;
+    void this.loadGrades();
   }
 
   // ---- trays

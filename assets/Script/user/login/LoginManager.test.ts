@@ -10,6 +10,7 @@ import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import { SceneName } from '../../data/paths.ts';
 import { usePlatform } from '../../data/platform.ts';
+import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
 import { hasWaitingReports } from '../../net/api/Reports.ts';
 import type { Endpoint } from '../../net/transport/HttpAPI.ts';
 import type { Envelope } from '../../net/transport/NetworkModuleBase.ts';
@@ -27,6 +28,7 @@ vi.mock('../../net/transport/networkCapture.ts', async (original) => ({
   ...(await original<object>()),
   networkCapture: (_text: string, retry: () => void, back?: () => void) =>
     popups.triesAgain() || !back ? retry() : back(),
+  wantsToTryAgain: async (canRefuse = true) => popups.triesAgain() || !canRefuse,
 }));
 
 const database = (await freshDatabase('SQLite'))!;
@@ -117,6 +119,43 @@ describe('a login', () => {
     expect([toast.mock.lastCall?.[0], phone.isPageOpen]).toEqual(['正在登录', false]);
     await phone.play(0.5);
     expect(toast.mock.lastCall![1]()).toBe(false);
+  });
+
+  it('whose page doesn’t open leads on all the same: after a logout as a guest, or once it is there', async () => {
+    await start();
+    const outcomes: unknown[] = [];
+    eventCenter.on(TumiCustomEvent.OnGetNativeLoginResult, (result: string) => outcomes.push(result), phone);
+    phone.hasPage = false;
+    openPage();
+    await phone.until(() => outcomes.length);
+    let questions = 0;
+    popups.triesAgain = () => ++questions < 3;
+    const leave = () => {
+      UserCenter.Logout(false);
+      return phone.until(() => director.sceneName === SceneName.LoginScene);
+    };
+    await leave();
+    await phone.until(() => director.sceneName === SceneName.MainScene);
+    expect([questions, outcomes, isSessionComplete()]).toEqual([3, ['Cancel', 'Cancel'], true]);
+    popups.triesAgain = () => {
+      phone.hasPage = true;
+      return true;
+    };
+    phone.hasPage = false;
+    await leave();
+    expect(await logIn(newNumber())).toBeLessThan(3);
+    eventCenter.targetOff(phone);
+  });
+
+  it('leads to no empty map: the child is asked until there is one', async () => {
+    const init = vi.spyOn(PVETopicDataManager.Instance, 'init').mockResolvedValue(false);
+    let questions = 0;
+    popups.triesAgain = () => {
+      if (++questions === 3) init.mockRestore();
+      return false;
+    };
+    await start();
+    expect([questions, center.lacksProgress]).toEqual([3, false]);
   });
 
   it('that came another way leaves the page nothing to say', async () => {

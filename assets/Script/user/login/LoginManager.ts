@@ -13,6 +13,7 @@ import { services } from '../../data/services.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
 import type { Joined } from '../../net/api/account.ts';
 import { orKeywordLog } from '../../net/api/asking.ts';
+import { wantsToTryAgain } from '../../net/transport/networkCapture.ts';
 import { tumi } from '../../net/tumi.ts';
 import { HostWebBridge } from '../../net/webview/HostWebBridge.ts';
 import { isGuestLoggingIn, setGuestLoggingIn } from '../home/guestSync.ts';
@@ -224,11 +225,23 @@ export class LoginManager extends Singleton {
   }
 
   private showPage(page: LoginPage): void {
-    const isAsked = ApiServiceManager.openLogin(false, null, (token) => {
+    const take = (token: string | null) => {
       if (token && this.answerPage(page)) void this.requestServerLogin();
-    });
+    };
+    const isAsked = ApiServiceManager.openLogin(false, null, take, () => this.missPage(page));
     if (isAsked) page.isOpen = true;
     else if (!page.isOpen) setTimeout(() => this.page === page && this.showPage(page), PAGE_LOCK);
+  }
+
+  /** The login scene has nothing else to show; elsewhere the child goes on as before. */
+  private async missPage(page: LoginPage): Promise<void> {
+    page.isOpen = false;
+    const isNeeded = director.sceneName === SceneName.LoginScene;
+    if (!isNeeded) void ToastManager.Instance.tellUnopened();
+    const triesAgain = isNeeded && (await wantsToTryAgain(true, '登录页打不开，要再试一次吗？'));
+    if (this.page !== page) return;
+    if (triesAgain) this.showPage(page);
+    else await this.onCancelLogin();
   }
 
   /** False when the page has answered before. */

@@ -25,6 +25,8 @@ import { preloadHomePage, preloadScene } from './preload.ts';
 import { type Route, routeAfterLogin } from './route.ts';
 
 const BIRD_QUESTION = 1107;
+/** The web build of one game leads straight there. */
+const isOneGame = isH5 && ExportH5Modle !== H5Modle.PVE;
 
 /** Logs the child in while the next scene loads, then leads on. */
 export class LoginScene extends Component {
@@ -50,7 +52,7 @@ export class LoginScene extends Component {
     if (isH5 && UserCenter.Instance.isFirstLogin) this.greetInWeb();
     const guides = inTime(services.NewbieGuideViewManager.readHost()).catch(() => {});
     await Promise.all([this.startLoginProcess(), this.loadNextScene(), guides]);
-    await this.askForPlacement();
+    if (!isOneGame) await this.askForMissing();
     // A logout during the login has brought another login scene, which leads on by itself.
     if (this.isValid) this.leadOn();
   }
@@ -157,12 +159,15 @@ export class LoginScene extends Component {
     ways[routeAfterLogin(hasSeenStory, isPlaced)]();
   }
 
-  /** As long as the read fails and the child hasn't given up. */
-  private async askForPlacement(): Promise<void> {
-    const { failedLoads } = UserCenter.Instance;
-    while (this.isValid && failedLoads.has('placement') && failedLoads.get('placement') !== GAVE_UP) {
-      if (!(await wantsToTryAgain())) return;
-      await UserCenter.Instance.requestUserLevelInfo();
+  /** There is no game without the map; where on it the child stands may stay unknown for now. */
+  private async askForMissing(): Promise<void> {
+    const center = UserCenter.Instance;
+    const { failedLoads } = center;
+    const lacksMap = () => failedLoads.has('levelMap');
+    const lacksPlace = () => failedLoads.has('placement') && failedLoads.get('placement') !== GAVE_UP;
+    while (this.isValid && (lacksMap() || lacksPlace())) {
+      if (!(await wantsToTryAgain(!lacksMap()))) return;
+      await center.loadMissing();
     }
   }
 

@@ -48,6 +48,8 @@ export class Phone {
   readonly requests: string[] = [];
   /** Who is signed in with the host. */
   token = '';
+  /** The host can show its login page. */
+  hasPage = true;
   /** What happens to a request. */
   fate: (path: string) => Fate = () => ({});
   /** Milliseconds by which its clock is fast. */
@@ -70,9 +72,11 @@ export class Phone {
         this.token = '';
       },
       'login.GameAccountHandler/showLoginUI': () =>
-        new Promise((resolve) => {
-          this.closePage = (ucToken) => resolve({ ucToken });
-        }),
+        this.hasPage
+          ? new Promise((resolve) => {
+              this.closePage = (ucToken) => resolve({ ucToken });
+            })
+          : JSON.stringify({ code: 500 }),
       'net.GameNetworkingHandler/request': (call) => this.request(call as unknown as GameRequest),
       'configcenter.GameServerConfigHandler/getRuleListWithKeyNew': () => null,
       // A film that is closed at once.
