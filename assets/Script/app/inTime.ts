@@ -4,7 +4,7 @@ import { after } from '#engine/core/wait';
 import { SceneName } from '../data/paths.ts';
 
 /** Seconds that a child waits for all that the game can start without. */
-const PATIENCE = 8;
+export const PATIENCE = 8;
 
 /** Seconds for what the host has only to look up, while the child sees what it is for. */
 export const PROMPT = 1;
@@ -25,22 +25,25 @@ director.events.on('scene-launched', (name: string) => {
   if (name !== SceneName.LoginScene) left = PATIENCE;
 });
 
+/** The answer, or a rejection when it doesn't come within so many seconds. */
+export async function within<T>(seconds: number, answer: Promise<T>): Promise<T> {
+  let stop = () => {};
+  const tooLate = new Promise<never>((_, reject) => {
+    stop = after(seconds, () => reject(new Error(`no answer in ${seconds.toFixed(1)} s`)));
+  });
+  return Promise.race([answer, tooLate]).finally(() => stop());
+}
+
 /**
- * The answer, or a rejection when it doesn't come in time. One wait after another shares the same patience; `most` is for
- * who has less.
+ * The same for what the game can start without. One wait after another shares the same patience, but who answers promptly
+ * is heard also when the silence of others has used it up; `most` is for who has less.
  */
 export async function inTime<T>(answer: Promise<T>, most = PATIENCE): Promise<T> {
   count();
   waits++;
-  const limit = Math.min(left, most);
-  let stop = () => {};
-  const tooLate = new Promise<never>((_, reject) => {
-    stop = after(limit, () => reject(new Error(`no answer in ${limit.toFixed(1)} s`)));
-  });
   try {
-    return await Promise.race([answer, tooLate]);
+    return await within(Math.max(PROMPT, Math.min(left, most)), answer);
   } finally {
-    stop();
     count();
     waits--;
   }

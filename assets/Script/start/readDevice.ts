@@ -10,6 +10,8 @@ import { HostWebBridge } from '../net/webview/HostWebBridge.ts';
 import { DebugScript } from '../user/debug/DebugScript.ts';
 
 const AB_TAG = 'ABTag';
+/** Seconds for each question: the host has only to look the answer up. What comes later is taken all the same. */
+const LOOK_UP = 3;
 
 /** Fills the record with what the host says, and gives the device's group in comparisons of variants. */
 export async function readDevice(device: DeviceInfo): Promise<string> {
@@ -18,18 +20,21 @@ export async function readDevice(device: DeviceInfo): Promise<string> {
 }
 
 async function readNativeDevice(device: DeviceInfo): Promise<string> {
-  const reply = await orKeywordLog(inTime(ApiServiceManager.getDeviceInfo()), 'getDeviceInfo', undefined);
-  if (reply) Object.assign(device, nativeFields(reply));
-  const keys = await inTime(ApiServiceManager.getAPPVariousKeys()).catch(() => undefined);
-  if (keys)
+  const asked = ApiServiceManager.getDeviceInfo().then(
+    (reply) => reply && Object.assign(device, nativeFields(reply)),
+  );
+  await orKeywordLog(inTime(asked, LOOK_UP), 'getDeviceInfo', undefined);
+  const keys = ApiServiceManager.getAPPVariousKeys().then((keys) =>
     Object.assign(
       device,
       given({
-        productKey: keys.productKey?.toString(),
-        productSecretKey: keys.productSecretKey?.toString(),
+        productKey: keys?.productKey?.toString(),
+        productSecretKey: keys?.productSecretKey?.toString(),
       }),
-    );
-  return (await inTime(ApiServiceManager.getABTag()).catch(() => undefined)) ?? '';
+    ),
+  );
+  await inTime(keys, LOOK_UP).catch(() => {});
+  return (await inTime(ApiServiceManager.getABTag(), LOOK_UP).catch(() => undefined)) ?? '';
 }
 
 /** Apps answer with numbers, too. */
@@ -61,20 +66,21 @@ function deviceTypeOf({ deviceType, deviceTypeName = '' }: HostDevice): DeviceIn
 }
 
 async function readWebViewDevice(device: DeviceInfo): Promise<string> {
-  const reply = await inTime(HostWebBridge.Instance.getDeviceInfo()).catch(() => undefined);
-  if (reply?.data) {
+  const asked = HostWebBridge.Instance.getDeviceInfo().then((reply) => {
+    if (!reply?.data) return;
     const { deviceModel, platform: system, osVersion, UUID } = reply.data;
     device.deviceModel = textOf(deviceModel);
     device.deviceOS = textOf(system);
     device.deviceOSVersion = textOf(osVersion);
     device.deviceUniqueIdentifier = textOf(UUID);
-  }
+  });
+  await inTime(asked, LOOK_UP).catch(() => {});
   const config = await inTime(DebugScript.Instance.getConfigData()).catch(() => undefined);
   if (typeof config?.versionCode === 'number' && config.versionCode) {
     device.applicationBuildVersion = config.versionCode;
     device.applicationVersion = textOf(config.version, device.applicationVersion);
   }
-  return inTime(readStoredTag()).catch(() => '');
+  return inTime(readStoredTag(), LOOK_UP).catch(() => '');
 }
 
 /** Drawn once a device; the hosting app keeps it. */

@@ -1,5 +1,5 @@
 import { director } from '#engine/core/director';
-import { inTime } from '../../app/inTime.ts';
+import { PATIENCE, within } from '../../app/inTime.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { ToastManager } from '../../app/popups/ToastManager.ts';
 import { ALLEVENTENUM, NativeEventName, TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
@@ -148,7 +148,9 @@ export class LoginManager extends Singleton {
     if (isH5) {
       const host = HostWebBridge.Instance;
       const asked = host.nativeLogin();
-      const reply = await orKeywordLog(host.hasAnswered ? asked : inTime(asked), 'nativeLogin', undefined);
+      // Who plays is worth a patience of its own; an app that answers may be asking the parents.
+      const heard = host.hasAnswered ? asked : within(PATIENCE, asked);
+      const reply = await orKeywordLog(heard, 'nativeLogin', undefined);
       return { userToken: `${reply?.data?.authToken ?? ''}`, loginType: '' };
     }
     const account = await orKeywordLog(ApiServiceManager.getUserInfo(), 'getUserInfo', undefined);
