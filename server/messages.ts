@@ -39,15 +39,16 @@ export async function keepMessage(
 }
 
 /**
- * Of a family whose account goes: also what came without its login. A log names the child as the value of some id, a
- * complaint may name its phone.
+ * Of a family whose account goes: also what came without its login, or under that of another on the same device. A log
+ * names the child as the value of some id, a complaint may name its phone.
  */
 export async function removeMessagesAbout(database: Database, childId: string, mobile: string) {
-  const strays = database.selectFrom('message').select(['id', 'bodyJson']).where('accountId', 'is', null);
-  const logs = await strays.where('kind', '=', 'log').where('bodyJson', 'like', `%${childId}%`).execute();
+  const messages = database.selectFrom('message').select(['id', 'bodyJson']);
+  const logs = await messages.where('kind', '=', 'log').where('bodyJson', 'like', `%${childId}%`).execute();
   const isNamed = new RegExp(`id\\W{1,12}${childId}(?!\\w)`, 'i');
-  const complaints = await strays
+  const complaints = await messages
     .where('kind', '=', 'feedback')
+    .where('accountId', 'is', null)
     .where('bodyJson', 'like', `%"contact":"${mobile}"%`)
     .execute();
   for (const { id } of [...logs.filter(({ bodyJson }) => isNamed.test(bodyJson)), ...complaints])
