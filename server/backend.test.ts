@@ -549,6 +549,27 @@ describe.each(['SQLite', 'PostgreSQL'] as const)('the backend on %s', (kind) => 
     expect(await tell('1_5', 0)).toEqual(['1_5', 0]);
   });
 
+  test('a placement that is told late takes the place of none that followed it', async () => {
+    const child = await newChild();
+    const tell = (travelId: number, requestAge: number) =>
+      backend.ask(
+        `POST ${user}/v4/saveOrUpdateRatingData`,
+        { travelId, gradeType: 2, gradeId: 1 },
+        { token: child.token, requestAge },
+      );
+    for (const [travelId, age] of [
+      [1, 60_000],
+      [2, 0],
+      [3, 30_000],
+    ] as const)
+      await tell(travelId, age);
+    expect(await child.get(`GET ${user}/v4/getRatingData`)).toEqual({
+      travelId: 2,
+      gradeType: 2,
+      gradeId: 1,
+    });
+  });
+
   test('the wrong-question book moves questions between undone and done', async () => {
     const [child, other] = [await newChild(), await newChild()];
     const { chapterId, chapterName } = schoolLevels[0]!;

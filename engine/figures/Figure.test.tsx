@@ -14,6 +14,7 @@ import {
   Texture2D,
   tween,
 } from '../index.ts';
+import { delayFiles } from '../testing/delayFiles.ts';
 import { Stage } from '../testing/stage.ts';
 import { figure, keys, loop, once, sway } from './art.ts';
 
@@ -189,6 +190,26 @@ test('a figure that comes late plays what was asked before; a missing one lets n
   player.source = 'lost';
   expect(await playOnce(player, 'sing')).toBe(true);
   expect(assets.get('late', 'figure')!.refCount).toBe(1);
+});
+
+test('nobody waits for a figure longer than five seconds; when it comes, it does what it was told', async () => {
+  defineFigures({ './slow.ts': async () => ({ default: bird.plan }) }, './');
+  delayFiles((path) => path === 'slow', 8);
+  const [idle, landed] = ['fly', 'land'].map(
+    (animation) =>
+      stage.show(<figure source="slow" skin="red" animation={animation} />).getComponent(Figure)!,
+  );
+  const ended = vi.fn();
+  void landed!.current()!.ended.then(ended);
+  await stage.advance(4.9);
+  expect(ended).not.toHaveBeenCalled();
+  await stage.advance(0.2);
+  expect(ended).toHaveBeenCalledOnce();
+  await stage.advance(3.5);
+  expect([idle!.skin, idle!.animation, idle!.current()!.time > 0.3]).toEqual(['red', 'fly', true]);
+  expect([landed!.skin, landed!.animation, landed!.current()!.moment]).toEqual(['red', 'land', 0.5]);
+  vi.mocked(assets.load).mockRestore();
+  vi.mocked(assets.get).mockRestore();
 });
 
 test('sockets follow their part, wherever the node hangs', async () => {

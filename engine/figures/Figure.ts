@@ -3,6 +3,7 @@ import { assets, type SpriteFrame } from '../assets/index.ts';
 import { attempt } from '../core/attempt.ts';
 import { RADIANS } from '../core/geometry.ts';
 import type { Node } from '../core/Node.ts';
+import { wait } from '../core/wait.ts';
 import { display } from '../display.ts';
 import { textureOf } from '../pixi/textures.ts';
 import { Painter } from '../widgets/Painter.ts';
@@ -10,6 +11,9 @@ import { FigureData } from './FigureData.ts';
 import { Playing, type PlayOptions } from './Playing.ts';
 import { type Layer, type Limb, Rig } from './Rig.ts';
 import { Track } from './Track.ts';
+
+/** Seconds after which a figure that hasn't come is played without it. */
+const PATIENCE = 5;
 
 /** A node that goes along with a part, such as a hand or a sign. */
 export interface Attached {
@@ -216,10 +220,29 @@ export class Figure extends Painter {
   }
 
   private async load(path: string): Promise<void> {
-    const data = await assets.load(path, 'figure');
+    const loading = assets.load(path, 'figure');
+    const data = await Promise.race([loading, wait(PATIENCE)]);
     if (this.wanted !== path || this.shown || !this.isValid) return;
     // Without a figure its animations still end, so that nothing waits for ever.
-    this.data = data ?? new FigureData(path, { parts: {}, animations: {} });
+    const stand = new FigureData(path, { parts: {}, animations: {} });
+    this.data = data ?? stand;
+    const late = data === undefined && (await loading);
+    if (late && this.shown === stand && this.isValid) this.comeLate(late);
+  }
+
+  /** What repeats goes on, and of what is through the end is seen. */
+  private comeLate(data: FigureData): void {
+    const played = this.tracks.map(({ all }) => all.at(-1));
+    const { skin } = this;
+    this.data = data;
+    this.skin = skin;
+    for (const playing of played) {
+      if (!playing) continue;
+      const { name, options } = playing;
+      const repeats = options.loop ?? data.animations.get(name)?.loop;
+      const end = { from: this.duration(name), timeScale: 0, mix: 0 };
+      this.play(name, { ...options, on: {}, ...(!repeats && end) });
+    }
   }
 
   private hold(data: FigureData | null): void {

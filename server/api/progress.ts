@@ -48,16 +48,20 @@ const boxReport = v.object({ place: v.pipe(v.string(), v.regex(/^[12]_\d{1,7}$/)
 
 /** Where a child stands on the map. */
 export const progress = [
-  own('GET', `${user}/v4/getRatingData`, nothing, ({ store, childId }) => {
-    return documentOrEmpty(store.read, childId, 'rating');
+  own('GET', `${user}/v4/getRatingData`, nothing, async ({ store, childId }) => {
+    const { placedAt: _, ...rating } = await documentOrEmpty(store.read, childId, 'rating');
+    return rating;
   }),
   own(
     'POST',
     `${user}/v4/saveOrUpdateRatingData`,
     v.object({ travelId, gradeType, gradeId: grade }),
-    ({ write, childId }, rating) =>
+    ({ write, childId, doneAt }, rating) =>
       write(async (database) => {
-        await writeDocument(database, childId, 'rating', rating);
+        // A device without a network tells late of a test that another one has followed.
+        const known = await readDocument(database, childId, 'rating');
+        if ((known?.placedAt ?? 0) <= doneAt)
+          await writeDocument(database, childId, 'rating', { ...rating, placedAt: doneAt });
         return rating;
       }),
   ),

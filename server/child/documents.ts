@@ -3,8 +3,8 @@ import type { Database } from '../store/store.ts';
 
 /** What is kept whole for each child. */
 export interface Documents {
-  /** The placement: where the child starts on the map. */
-  rating: { travelId: number; gradeType: number; gradeId: number };
+  /** The placement: where the child starts on the map, and since when. */
+  rating: { travelId: number; gradeType: number; gradeId: number; placedAt?: number };
   /** The guide record; the game owns its fields. */
   guide: {
     playerGuideData?: Record<string, unknown>;

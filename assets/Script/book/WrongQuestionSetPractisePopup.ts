@@ -127,7 +127,10 @@ export class WrongQuestionSetPractisePopup extends PopupBaseView {
     await Promise.race([book, wait(PATIENCE)]);
     if (!this.isValid) return;
     const { WrongQuestionSetLisPopup } = PopupResPath;
-    PopupManager.Instance.Popup(WrongQuestionSetLisPopup, 'WrongQuestionSetListPopup', () => this.close());
+    const page = 'WrongQuestionSetListPopup';
+    // One that was opened while the practice came knows nothing of it.
+    PopupManager.Instance.closePopupByName(page);
+    PopupManager.Instance.Popup(WrongQuestionSetLisPopup, page, () => this.close());
   }
 
   // ---- learning more

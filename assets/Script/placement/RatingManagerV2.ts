@@ -1,5 +1,4 @@
 import type { RatingConfigRow, RatingTopicRow } from '#curriculum/rows';
-import { PopupManager } from '../app/popups/PopupManager.ts';
 import { TumiCustomEvent } from '../data/events/AllEventEnum.ts';
 import { eventCenter } from '../data/events/eventCenter.ts';
 import { LOG_TAG, QZLog } from '../data/log/QZLog.ts';
@@ -7,9 +6,7 @@ import { Singleton } from '../data/Singleton.ts';
 import { services } from '../data/services.ts';
 import { LocalDataManager } from '../data/storage/LocalDataManager.ts';
 import { PLAYERPVEDATA, RATING } from '../data/storageKeys.ts';
-import { GAVE_UP, type RequestFailure } from '../net/transport/nativeTransport.ts';
 import { reachPlace } from '../user/progress/placeAge.ts';
-import { watchSession } from '../user/session/session.ts';
 import { UserCenter } from '../user/UserCenter.ts';
 import { RatingServiceManagerV2 } from './RatingServiceManagerV2.ts';
 
@@ -84,31 +81,28 @@ export class RatingManagerV2 extends Singleton {
   }
 
   /**
-   * The child begins there from now on. Somebody is asked to try again as long as the backend doesn't take it; if
-   * nobody wants to, the child stays where it was, and this gives false.
+   * The child begins there from now on: the device knows it at once, and the backend as soon as it can be reached. False
+   * where nobody can begin.
    */
   async saveRatingInfo(gradeType: number, grade: number, knowledgePointId: number): Promise<boolean> {
     const row = this.getRatingInfo(gradeType, grade, knowledgePointId);
     QZLog.info(LOG_TAG.RatingManagerV2, 'saveRatingInfo', row);
     if (!row) return false;
-    const lasts = watchSession();
-    if (!(await keepStart(row, lasts)) || !lasts()) return false;
     const center = UserCenter.Instance;
-    LocalDataManager.Instance.setSingleValue(PLAYERPVEDATA.CurrentLevel, PLACED);
-    reachPlace();
-    services.PlayerGuideDataManager.ReportPlayerGuideData();
-    await center.requestUserLevelInfo();
-    if (!lasts()) return false;
+    keepStart(row);
+    center.failedLoads.delete('placement');
     const { userModel } = center;
-    // Also when it can't be read back: the former start would take the child back.
     Object.assign(userModel, {
       hasRatingDataV2: true,
       curRatingGradeType: row.gradeType,
       curRatingGrade: row.gradeId,
       curRatingStartLevel: row.travelId,
     });
+    LocalDataManager.Instance.setSingleValue(PLAYERPVEDATA.CurrentLevel, PLACED);
+    reachPlace();
     const { pveModel } = userModel;
     if (pveModel) pveModel.CurrentLevel = center.judgeCurrentLevel();
+    else services.PlayerGuideDataManager.ReportPlayerGuideData();
     eventCenter.emit(TumiCustomEvent.UpdateLevelUnlockInfo);
     return true;
   }
@@ -133,34 +127,14 @@ export class RatingManagerV2 extends Singleton {
   }
 }
 
-/** On the backend for an account, on the device for a guest. */
-async function keepStart(row: RatingConfigRow, lasts: () => boolean): Promise<boolean> {
-  if (!UserCenter.Instance.isUserLogin()) {
-    LocalDataManager.Instance.setObjectValue(RATING.RatingInfo, row);
-    return true;
-  }
-  while (lasts()) {
-    try {
-      await RatingServiceManagerV2.saveOrUpdateRatingData(row.gradeType, row.gradeId, row.travelId);
-      return true;
-    } catch (error) {
-      UserCenter.UpLoadKeywordLog(error, 'saveOrUpdateRatingData');
-      // Without a network somebody has been asked already.
-      if ((error as RequestFailure | undefined)?.code === GAVE_UP || !(await wantsToTryAgain())) return false;
-    }
-  }
-  return false;
+/** On the device for a guest; an account's waits there until the backend has it. */
+function keepStart(row: RatingConfigRow): void {
+  if (!UserCenter.Instance.isUserLogin()) LocalDataManager.Instance.setObjectValue(RATING.RatingInfo, row);
+  else
+    RatingServiceManagerV2.saveOrUpdateRatingData(row.gradeType, row.gradeId, row.travelId).catch((error) =>
+      UserCenter.UpLoadKeywordLog(error, 'saveOrUpdateRatingData'),
+    );
 }
-
-const wantsToTryAgain = () =>
-  new Promise<boolean>((resolve) =>
-    PopupManager.Instance.openNetworkPopup(
-      null,
-      '新的起点还没有保存好，要再试一次吗？',
-      () => resolve(true),
-      () => resolve(false),
-    ),
-  );
 
 services.RatingManagerV2 = RatingManagerV2.Instance;
 Object.assign(globalThis, { RatingManagerV2 });

@@ -1,6 +1,7 @@
 import type { RatingConfigRow, RatingTopicRow } from '#curriculum/rows';
 import { ApiServiceManager } from '../net/ApiServiceManager.ts';
 import { ask, orKeywordLog } from '../net/api/asking.ts';
+import { savePlacement } from '../net/api/learning.ts';
 import { wrapABTag } from '../net/reports/wrapABTag.ts';
 import { HttpAPI } from '../net/transport/HttpAPI.ts';
 
@@ -22,8 +23,8 @@ export class RatingServiceManagerV2 {
 
   static requestUserRatingData = ApiServiceManager.requestUserRatingData;
 
-  /** Rejects when the backend doesn't take it. */
+  /** Rejects as long as the backend doesn't have it, which goes on being told. */
   static saveOrUpdateRatingData(gradeType: number, grade: number, startLevel: number): Promise<unknown> {
-    return ask(HttpAPI.saveOrUpdateRatingData, { travelId: startLevel, gradeType, gradeId: grade });
+    return savePlacement({ travelId: startLevel, gradeType, gradeId: grade });
   }
 }

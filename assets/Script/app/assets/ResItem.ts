@@ -1,5 +1,6 @@
 import type { Asset } from '#engine';
 import { attempt } from '#engine/core/attempt';
+import { frame } from '#engine/core/frame';
 import type { ResCallback } from './ResHelper.ts';
 import { ResType } from './ResType.ts';
 
@@ -8,6 +9,7 @@ const RECORD_RES_COUNT = true;
 
 /** One path and kind in a loader's cache. It holds one reference on its asset, however many ask for it. */
 export class ResItem {
+  readonly askedAt = frame.time;
   private loadCount = 0;
   private loadFinish = false;
   private callbackList: ResCallback[] = [];

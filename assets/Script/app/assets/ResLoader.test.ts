@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { type Asset, assets, JsonAsset } from '#engine';
+import { type Asset, assets, frame, JsonAsset } from '#engine';
 import { ResLoader, ResType } from './ResLoader.ts';
 
 let loader: ResLoader;
@@ -63,6 +63,14 @@ test('a load is tried four times, then everyone hears of the failure and the nex
   await later();
   settle(table());
   expect((await again)?.name).toBe('Table');
+});
+
+test('nothing is tried again for which nobody answered', async () => {
+  loader.loadRes2('Table', answer('first'));
+  for (let i = 0; i < 200; i++) frame.advance(0.1);
+  settle();
+  await later();
+  expect([attempts, log]).toEqual([1, ['first failed']]);
 });
 
 test('what is released while it loads counts as failed and is not kept', async () => {

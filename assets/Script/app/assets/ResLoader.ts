@@ -1,4 +1,5 @@
 import type { Asset } from '#engine';
+import { frame } from '#engine/core/frame';
 import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { services } from '../../data/services.ts';
 import { type ResCallback, ResHelper } from './ResHelper.ts';
@@ -9,6 +10,8 @@ export type { ResCallback } from './ResHelper.ts';
 export { ResType } from './ResType.ts';
 
 const MAX_RETRIES = 3;
+/** Seconds after which nothing is tried again: where nobody answers, each try takes long. */
+const RETRY_TIME = 5;
 
 /**
  * Loads from the resources bundle for one owner, and holds what it loaded until the owner releases it. Requests for
@@ -111,7 +114,8 @@ export class ResLoader {
       item.release();
       return;
     }
-    if (!asset && item.getLoadCount() <= MAX_RETRIES) {
+    const isSoon = frame.time - item.askedAt < RETRY_TIME;
+    if (!asset && isSoon && item.getLoadCount() <= MAX_RETRIES) {
       console.warn(`${typed ? '' : '[ResLoader]'} item.getLoadCount()  =========== ${item.getLoadCount()}`);
       this.tryLoading(item, first);
       return;

@@ -238,15 +238,13 @@ export class PopupManager extends Singleton {
     isWanted: () => boolean,
   ): Promise<void> {
     const { queue } = UIManager.Instance;
-    const request = { isLoading: true };
-    if (kind === UIIndex.STACK) {
-      queue.hold(request);
-      void ToastManager.Instance.showWhile('请稍等', () => request.isLoading);
-    }
-    const prefab = await (isWanted() ? SceneManager.Instance.resLoader.load<Prefab>(path) : null);
-    request.isLoading = false;
-    const isLate = !isWanted();
+    const request = {};
+    if (kind === UIIndex.STACK) queue.hold(request);
+    const loading = isWanted() ? SceneManager.Instance.resLoader.load<Prefab>(path) : null;
     // Whoever tapped something waits for it.
+    const isAwaited = kind === UIIndex.STACK && loading;
+    const prefab = await (isAwaited ? ToastManager.Instance.awaiting(loading) : loading);
+    const isLate = !isWanted();
     if (!prefab && kind === UIIndex.STACK && !isLate) void ToastManager.Instance.tellUnopened();
     attempt(this, 'Popup', () => {
       if (!prefab || isLate) return callBack?.(undefined);

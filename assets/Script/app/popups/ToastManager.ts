@@ -75,6 +75,17 @@ export class ToastManager extends Singleton {
     if (toast.isValid) leave(toast, 0);
   }
 
+  /** The work, which tells that it is under way if it takes long. */
+  async awaiting<T>(work: Promise<T>): Promise<T> {
+    let isUnderWay = true;
+    void this.showWhile('请稍等', () => isUnderWay);
+    try {
+      return await work;
+    } finally {
+      isUnderWay = false;
+    }
+  }
+
   /** Nothing where it is no longer wanted once its prefab has come. */
   private async open(text: string, isWanted = () => true): Promise<Node | undefined> {
     if (!this.toastPrefab?.isValid)

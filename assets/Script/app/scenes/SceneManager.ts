@@ -56,10 +56,7 @@ export class SceneManager extends Singleton {
     UIManager.Instance.clearAllLayerView();
     let overlay: Node | null = null;
     if (forceShowLoading && customizedLoadingView) {
-      const prefab = await Promise.race([
-        this.getLoadingViewPrefab(customizedLoadingView),
-        pause(OVERLAY_PATIENCE),
-      ]);
+      const prefab = await this.getOverlayInTime(customizedLoadingView);
       if (prefab) overlay = showOverlay(prefab.instantiate(), text);
     }
     void this.switchTo(sceneName, [attachedPromise], overlay, arrive);
@@ -80,6 +77,11 @@ export class SceneManager extends Singleton {
     const overlay = copy ? showOverlay(copy, text, minTime) : null;
     UIManager.Instance.clearAllLayerView();
     void this.switchTo(sceneName, [attachedPromise, pause(minTime)], overlay, arrive);
+  }
+
+  /** Null where a switch does better without it. */
+  getOverlayInTime(loadingView: string): Promise<Prefab | null> {
+    return Promise.race([this.getLoadingViewPrefab(loadingView), pause(OVERLAY_PATIENCE)]);
   }
 
   /** The overlay "Prefabs/" + name; the latest one stays in memory. */

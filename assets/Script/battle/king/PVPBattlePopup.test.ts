@@ -1,6 +1,7 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { Random } from '#curriculum/random';
 import { assets } from '#engine';
+import { delayFiles } from '#engine/testing/delayFiles';
 import { Stage } from '#engine/testing/stage';
 import { UIManager } from '../../app/layers/UIManager.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
@@ -10,6 +11,7 @@ import { HttpAPI } from '../../net/transport/HttpAPI.ts';
 import { NetworkModuleBase } from '../../net/transport/NetworkModuleBase.ts';
 import { tumi } from '../../net/tumi.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
+import { PVPGameManager } from '../PVPGameManager.ts';
 import { answer, canAnswer, loadBattles, openKingBattle } from '../testing/playBattle.ts';
 import type { PVPBattlePopup } from './PVPBattlePopup.ts';
 
@@ -133,6 +135,15 @@ it('saves the star when a king falls, and shows it without a network; nobody lea
   expect(battle.BlueKing.King_spine.node.opacity).toBe(0);
   await stage.advance(0.4);
   expect([isOpen('PVPBattlePopup'), pvpModel.DanStar]).toEqual([false, 1]);
+});
+
+it('ends also without the page of its figures, and costs its ticket all the same', async () => {
+  delayFiles((path) => /ResultView/.test(path));
+  battle.AICurBloodValue = 10;
+  await answer(stage, battle, true);
+  const left = await PVPGameManager.Instance.getLeftTickets();
+  await stage.until(() => !isOpen('PVPBattlePopup'), 20);
+  expect(await PVPGameManager.Instance.getLeftTickets()).toBe(left - 1);
 });
 
 it('turns a child without a ticket away', async () => {

@@ -1,4 +1,5 @@
 import type { Node, Prefab } from '#engine';
+import { openResult } from '../../app/popups/openResult.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { AudioClips } from '../../app/sound/AudioClips.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
@@ -20,7 +21,7 @@ import { KingBattleDataConfig } from '../robot/KingBattleDataConfig.ts';
 import { CardBattle } from '../table/CardBattle.ts';
 import type { KingBattleTopicController } from '../table/KingBattleTopicController.ts';
 import { Fireball } from './Fireball.ts';
-import { COVERED, type PVPBattleResultPopup } from './PVPBattleResultPopup.ts';
+import { COVERED, type PVPBattleResultPopup, payTicket } from './PVPBattleResultPopup.ts';
 import { PVPKing } from './PVPKing.ts';
 import { type BattleOutcome, RankView } from './RankView.ts';
 
@@ -327,12 +328,14 @@ export class PVPBattlePopup extends CardBattle {
     void AudioController.Instance.playOneShot(
       result === 'victory' ? pvpbadgepage_win : pvpbadgepage_drawfail,
     );
-    const view = (await loading)?.instantiate().getComponent(RankView);
+    // The figures don't wait for it.
+    const prefab = await Promise.race([loading, shown]);
+    const view = prefab?.instantiate().getComponent(RankView);
     if (view) this.updateResult_01(isChangeBigDan, view, result);
 
     await shown;
     seen('王者对战对战数据', { custom_state });
-    PopupManager.Instance.Popup<PVPBattleResultPopup>(
+    void openResult<PVPBattleResultPopup>(
       PopupResPath.PVPBattleResultPopup,
       'PVPBattleResultPopup',
       async (popup) => {
@@ -343,6 +346,7 @@ export class PVPBattlePopup extends CardBattle {
           this.BlueKing.King_spine.node,
         );
         if (popup) await this.wait(COVERED);
+        else payTicket();
         this.close();
       },
     );

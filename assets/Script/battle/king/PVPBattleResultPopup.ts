@@ -24,6 +24,13 @@ const BELOW = 1300;
 /** Seconds after which nothing of the battle is seen any more. */
 export const COVERED = 0.25;
 
+/** A battle that was fought to its end costs its ticket. */
+export function payTicket(): void {
+  if (isH5 || isInTuMiApp) return;
+  void PVPGameManager.Instance.consumeTickets();
+  eventCenter.emit(TumiCustomEvent.SyncDataPvp);
+}
+
 /** The figures of a king battle: P0 is the opponent, P1 the child. Here the battle costs its ticket. */
 export class PVPBattleResultPopup extends PopupBaseView {
   P0_correctNum_Label!: Label;
@@ -109,9 +116,7 @@ export class PVPBattleResultPopup extends PopupBaseView {
     if (UserCenter.Instance.isUserLogin() && ucId) this.Label_left_name.text = ucId;
     this.Label_right_name.text = PVPGameManager.Instance.AIName;
     this.Sprite_right_head.picture = opponentHead();
-    if (isH5 || isInTuMiApp) return;
-    void PVPGameManager.Instance.consumeTickets();
-    eventCenter.emit(TumiCustomEvent.SyncDataPvp);
+    payTicket();
   }
 
   protected override start(): void {

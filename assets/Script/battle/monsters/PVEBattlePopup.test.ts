@@ -3,6 +3,7 @@ import { travelRows } from '#curriculum';
 import { Random } from '#curriculum/random';
 import { Sprite } from '#engine';
 import { assetsIn } from '#engine/jsx/Prefab';
+import { delayFiles } from '#engine/testing/delayFiles';
 import { Stage } from '#engine/testing/stage';
 import prefab from '../../../resources/Prefabs/Popup/PVEBattlePopup.tsx';
 import { UIManager } from '../../app/layers/UIManager.ts';
@@ -205,6 +206,14 @@ it('asks who is stronger when all questions are answered, and keeps the stars of
     LevelType.PVEBattle,
   ]);
   expect(kingLevel(battle)?.star).toBe(1);
+});
+
+it('is fought on where the next opponent does not come', async () => {
+  delayFiles((path) => path.endsWith('LittleMonsterGreen'));
+  const battle = await begin();
+  await answer(stage, battle, true);
+  await nextCards(battle);
+  expect([battle.AICurIndex, health(battle)]).toEqual([2, [100, 10]]);
 });
 
 it('ends with the bean, and another battle can follow at once', async () => {

@@ -1,4 +1,5 @@
 import type { ClickEvent, Node, Prefab } from '#engine';
+import { openResult } from '../../app/popups/openResult.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { AudioClips } from '../../app/sound/AudioClips.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
@@ -35,6 +36,8 @@ const OPPONENTS = [
 /** The countdown in paces of the level, and of the countdown what an opponent needs. */
 const COUNTDOWN = 1.8;
 const PACE = 0.9;
+/** Seconds that the battle waits for its next opponent; then the first one comes back. */
+const PATIENCE = 4;
 /** Seconds that the battle stays behind its result. */
 const BEHIND = { won: 3, lost: 2 };
 const FULL_HEALTH = 100;
@@ -141,22 +144,25 @@ export class PVEBattlePopup extends CardBattle {
   }
 
   async CreateMungBeanMonster(): Promise<boolean> {
-    const bean = await this.create('BeanMonster', this.BeanMonsterContainer, 'CreateMungBeanMonster');
+    const prefab = await this.resLoader.load<Prefab>(`${FOLDER}BeanMonster`);
+    const bean = this.create(prefab, this.BeanMonsterContainer, 'CreateMungBeanMonster');
     if (bean instanceof MungBeanMonster) this.creatures.bean = bean;
     bean?.init(this.PlayerName, this.CorrectRate, this.AnswerSpeed);
     return !!bean;
   }
 
   async CreateMonsterAI(index: number): Promise<boolean> {
-    const monster = await this.create(OPPONENTS[index - 1]!, this.MonsterContainer, 'CreateMonsterAI');
+    const load = (place: number) => this.resLoader.load<Prefab>(FOLDER + OPPONENTS[place - 1]);
+    const inTime = index > 1 && (await Promise.race([load(index), this.wait(PATIENCE)]));
+    const prefab = inTime || (await load(1));
+    const monster = this.create(prefab, this.MonsterContainer, 'CreateMonsterAI');
     if (monster) this.creatures.monster = monster;
     monster?.init(this.AIName, this.CorrectRate, this.AnswerSpeed);
     return !!monster;
   }
 
-  private async create(name: string, container: Node, place: string): Promise<MonsterBase | undefined> {
-    const prefab = await this.resLoader.load<Prefab>(FOLDER + name);
-    if (!prefab) UserCenter.UpLoadKeywordLog(new Error(name), place);
+  private create(prefab: Prefab | null, container: Node, place: string): MonsterBase | undefined {
+    if (!prefab) UserCenter.UpLoadKeywordLog(new Error('no such creature'), place);
     if (!prefab || !container.isValid) return undefined;
     return container.addChild(prefab.instantiate()).getComponent(MonsterBase) ?? undefined;
   }
@@ -302,9 +308,9 @@ export class PVEBattlePopup extends CardBattle {
       travel,
       bean: this.BeanMonster.node,
     };
-    PopupManager.Instance.Popup(PopupResPath.PVEResultView, PVEResultView, (view) => {
+    void openResult(PopupResPath.PVEResultView, PVEResultView, (view) => {
       view?.initUI(isWon, result, LevelType.PVEBattle);
-      this.scheduleOnce(() => this.close(), isWon ? BEHIND.won : BEHIND.lost);
+      this.scheduleOnce(() => this.close(), !view ? 0 : isWon ? BEHIND.won : BEHIND.lost);
     });
   }
 

@@ -14,6 +14,7 @@ import { beginGame } from '../../app/playing.ts';
 import { Dialog, DialogIp } from '../../app/popups/Dialog.ts';
 import { PopupBaseView } from '../../app/popups/PopupBaseView.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
+import { tellAndLeave } from '../../app/popups/tellAndLeave.ts';
 import { AudioClips } from '../../app/sound/AudioClips.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
 import { PVPGame } from '../../data/events/AllEventEnum.ts';
@@ -297,16 +298,7 @@ export abstract class CardBattle extends PopupBaseView {
   /** For a battle that can't begin. Behind the question whether to leave it waits for its turn. */
   protected async apologize(message: string): Promise<void> {
     await this.wait(0);
-    PopupManager.Instance.Popup(PopupResPath.Dialog, Dialog, (dialog) =>
-      dialog
-        ?.setIp(DialogIp.MungNormal)
-        .setTitle('提示')
-        .setMessage(message)
-        .setPositiveButton('返回', () => {
-          dialog.close();
-          if (this.isValid) this.close();
-        }),
-    );
+    tellAndLeave(message, () => this.isValid && this.close(), { title: '提示' });
   }
 
   /** All stands still behind the question whether to leave, and then goes on where it was. */

@@ -1,12 +1,11 @@
-import { Dialog, DialogIp } from '../../app/popups/Dialog.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
+import { tellAndLeave } from '../../app/popups/tellAndLeave.ts';
 import { SceneManager } from '../../app/scenes/SceneManager.ts';
 import { BaseView } from '../../app/views/BaseView.ts';
 import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import type { LevelEndRecord } from '../../data/levels.ts';
 import { hookCheckPoint } from '../../data/log/PathTracing.ts';
-import { PopupResPath } from '../../data/paths.ts';
 import type { Travel } from '../../data/Travel.ts';
 import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
 import { askToLeave } from '../../level/scene/askToLeave.ts';
@@ -59,16 +58,7 @@ export abstract class BirdScene extends BaseView {
   }
 
   private tellNoQuestions(): void {
-    PopupManager.Instance.Popup(PopupResPath.Dialog, Dialog, (dialog) => {
-      if (!dialog) return this.exitGameBtn();
-      dialog
-        .setIp(DialogIp.MungNormal)
-        .setMessage('小鸟还在路上，\n过一会儿再来吧！')
-        .setPositiveButton('返回', () => {
-          dialog.close();
-          this.exitGameBtn();
-        });
-    });
+    tellAndLeave('小鸟还在路上，\n过一会儿再来吧！', () => this.exitGameBtn());
   }
 
   // ---- the way out, as long as the climb with its own isn't there

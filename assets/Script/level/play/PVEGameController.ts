@@ -1,6 +1,7 @@
 import type { Node } from '#engine';
 import { attempt } from '#engine/core/attempt';
 import type { ResLoader } from '../../app/assets/ResLoader.ts';
+import { ToastManager } from '../../app/popups/ToastManager.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
 import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
@@ -77,7 +78,8 @@ export class PVEGameController extends QuestionControllerBase {
     this.curTravelInfo = travel;
     this.result = null;
     this.clearScreen();
-    const topics = await run.until(PVETopicDataManager.Instance.getLevelTopics(travel, progress.order));
+    const asked = PVETopicDataManager.Instance.getLevelTopics(travel, progress.order);
+    const topics = await run.until(ToastManager.Instance.awaiting(asked));
     this.levelTopic = [...topics];
     this.topicCount = topics.length;
     this.PVETopGameController_component.initTimeUI(progress.curLevelType);
@@ -233,7 +235,7 @@ export class PVEGameController extends QuestionControllerBase {
   protected override updateTopicView(view: TopicViewBase, topic: Topic): void {
     super.updateTopicView(view, topic);
     if (this.isPlaying || this.result) return;
-    this.PVETopGameController_component.comeIn(this.BackBtn);
+    this.PVETopGameController_component.comeIn();
     this.showTitle(this.curTravelInfo?.titleId);
   }
 
@@ -279,10 +281,11 @@ export class PVEGameController extends QuestionControllerBase {
     if (this.result && !questionType(this.asked.at(-1)!.topic.type)?.staysAtEnd) this.leaveView();
   }
 
+  /** The way back is there before anything else is. */
   private clearScreen(): void {
     this.frame.clear();
-    const { node } = this.PVETopGameController_component;
-    for (const shown of [node, this.BackBtn, this.skip_node]) shown.active = false;
+    this.PVETopGameController_component.node.active = this.skip_node.active = false;
+    this.BackBtn.active = true;
     this.countdown.hide();
     this.breaks.hide();
   }

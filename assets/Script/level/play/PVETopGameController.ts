@@ -23,10 +23,10 @@ export class PVETopGameController extends BaseView {
   /** There for some levels only. */
   videoBtn: Node | null = null;
 
-  /** With the first question, as does the way back. */
-  comeIn(back: Node): void {
-    this.node.active = back.active = true;
-    comeIn(this.node, back);
+  /** With the first question. */
+  comeIn(): void {
+    this.node.active = true;
+    comeIn(this.node);
   }
 
   updateTimeUI(seconds: number): void {

@@ -1,8 +1,9 @@
-import { Component, director, type Point, type Prefab, standStill, touches } from '#engine';
+import { Component, director, frame, type Point, type Prefab, standStill, touches, wait } from '#engine';
 import type { ResLoader } from '../../app/assets/ResLoader.ts';
 import { beginGame } from '../../app/playing.ts';
 import { Dialog } from '../../app/popups/Dialog.ts';
 import { PopupManager, UIIndex } from '../../app/popups/PopupManager.ts';
+import { ToastManager } from '../../app/popups/ToastManager.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
 import { EventQuestion, FireworkEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
@@ -22,6 +23,10 @@ import { celebrateWithFireworks } from '../fireworks/celebrateWithFireworks.ts';
 import { Asked, TopicState } from './Asked.ts';
 import type { Combo } from './Combo.ts';
 import { TypedAnswer } from './TypedAnswer.ts';
+
+/** Seconds for which a question's view is tried to be had, and between two tries. */
+const PATIENCE = 10;
+const PAUSE = 1;
 
 /**
  * Asks one question after another: shows its view, hands it the keys, and judges. What an answer leads to is up to the
@@ -54,6 +59,8 @@ export abstract class QuestionControllerBase extends Component {
   protected isPlaying = false;
   private isAsking = false;
   private loader: ResLoader | null = null;
+  /** Types whose view hasn't come in this run. */
+  private readonly lost = new Set<number>();
   private typed: TypedAnswer | null = null;
   private readonly strokes = new Keystrokes();
   private keypad!: KeyboardView;
@@ -235,6 +242,7 @@ export abstract class QuestionControllerBase extends Component {
     standStill(this.frame.node, false);
     this.run = new Run(this.node);
     this.loader = loader;
+    this.lost.clear();
     this.leaveView();
     this.levelTopic = [];
     this.asked = [];
@@ -253,11 +261,9 @@ export abstract class QuestionControllerBase extends Component {
    */
   protected async initTopicView(topic: Topic, stays = false): Promise<Asked> {
     this.clickLock = true;
-    if (!stays) {
-      // The question before stays in sight until this one can take its place.
-      await this.loadView(topic.type);
-      this.leaveView();
-    }
+    // The question before stays in sight until this one can take its place.
+    if (!stays || !this.PVEGameTopic_component) await this.awaitView(topic.type);
+    if (!stays) this.leaveView();
     const view = this.PVEGameTopic_component ?? (await this.createTopicView(topic.type));
     this.updateTopicView(view, topic);
     const asked = new Asked(topic);
@@ -288,11 +294,24 @@ export abstract class QuestionControllerBase extends Component {
 
   /** Brings a type's view into memory. */
   protected async loadView(type: number): Promise<Prefab> {
-    const name = TopicWithPrefabMap.get(type);
-    if (!name) throw new Error(`题目对应Prefab不存在:${type}`);
-    const prefab = await this.run!.until(this.loader!.load<Prefab>(`Prefabs/TopicViews/${name}`));
+    const prefab = await this.run!.until(this.loader!.load<Prefab>(pathOfView(type)));
     if (!prefab) throw new Error(`no view for questions of type ${type}`);
     return prefab;
+  }
+
+  /** The child waits for it, but only once; a lost line may come back meanwhile. */
+  private async awaitView(type: number): Promise<void> {
+    const since = frame.time;
+    const load = async (): Promise<unknown> => {
+      const prefab = await this.loader?.load(pathOfView(type));
+      if (prefab || !this.run?.isOpen || frame.time - since > PATIENCE) return prefab;
+      await wait(PAUSE);
+      return load();
+    };
+    const isHere = !this.lost.has(type) && (await this.run!.until(ToastManager.Instance.awaiting(load())));
+    if (isHere) return;
+    this.lost.add(type);
+    throw new Error(`no view for questions of type ${type}`);
   }
 
   protected async createTopicView(type: number): Promise<TopicViewBase> {
@@ -318,4 +337,10 @@ export abstract class QuestionControllerBase extends Component {
     if (this.PVEGameTopic_component?.isValid) this.PVEGameTopic_component.destroyAnim();
     this.PVEGameTopic_component = null;
   }
+}
+
+function pathOfView(type: number): string {
+  const name = TopicWithPrefabMap.get(type);
+  if (!name) throw new Error(`题目对应Prefab不存在:${type}`);
+  return `Prefabs/TopicViews/${name}`;
 }

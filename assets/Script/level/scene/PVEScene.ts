@@ -1,6 +1,6 @@
 import type { Node } from '#engine';
-import { Dialog, DialogIp } from '../../app/popups/Dialog.ts';
-import { PopupManager } from '../../app/popups/PopupManager.ts';
+import { openResult } from '../../app/popups/openResult.ts';
+import { tellAndLeave } from '../../app/popups/tellAndLeave.ts';
 import { SceneManager } from '../../app/scenes/SceneManager.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
 import { BaseView } from '../../app/views/BaseView.ts';
@@ -94,7 +94,7 @@ export class PVEScene extends BaseView {
   }
 
   private gameEndCallBack(record: LevelEndRecord): void {
-    PopupManager.Instance.Popup(PopupResPath.PVEResultView, PVEResultView, (popup) => {
+    void openResult(PopupResPath.PVEResultView, PVEResultView, (popup) => {
       if (!this.isValid) return;
       if (!popup) return returnToMap();
       popup.initUI(
@@ -136,15 +136,7 @@ export class PVEScene extends BaseView {
   }
 
   private tellNoQuestions(): void {
-    PopupManager.Instance.Popup(PopupResPath.Dialog, Dialog, (dialog) =>
-      dialog
-        ?.setIp(DialogIp.MungNormal)
-        .setMessage('这一关的题目还在路上，\n先去别的关卡玩吧！')
-        .setPositiveButton('返回', () => {
-          dialog.close();
-          returnToMap(this.hasPlayed);
-        }),
-    );
+    tellAndLeave('这一关的题目还在路上，\n先去别的关卡玩吧！', () => returnToMap(this.hasPlayed));
   }
 
   // ---- the way out

@@ -13,7 +13,7 @@ import { answerSounds } from '../play/answerSounds.ts';
 
 /** What the child looks at until the level is there, if it isn't the usual overlay. */
 interface Behind {
-  overlay: Prefab | Node;
+  overlay: Prefab | Node | null;
   /** Said on it. */
   text: string;
   /** Seconds that it stays at least. */
@@ -55,13 +55,16 @@ async function prepare(travel: Travel, order: number): Promise<void> {
   const title = map.getTitleData(travel.titleId);
   const { resLoader } = SceneManager.Instance;
   if (title?.target && title.targetAudio) void ResourceManager.Instance.loadRemote(title.targetAudio);
-  const views = [TopicWithPrefabMap.get(first.type), title?.target && 'TopicTargetPopup'];
-  await Promise.all([
+  // Held until the level's scene has begun: what nobody holds goes with the present scene.
+  const load = (name: string | undefined) => resLoader.load(`Prefabs/TopicViews/${name}`);
+  const [view] = await Promise.all([
+    load(TopicWithPrefabMap.get(first.type)),
+    title?.target && load('TopicTargetPopup'),
     map.preloadTopicTheme(first.type),
-    // Held until the level's scene has begun: what nobody holds goes with the present scene.
-    ...views.map((name) => name && resLoader.load(`Prefabs/TopicViews/${name}`)),
     ResourceManager.Instance.loadFormulaElements('Prefabs/TopicViews/FormulaElement'),
   ]);
+  if (!view) throw new Error(`no view for questions of type ${first.type}`);
+  void load('TopicGuide');
   // Last, since a tune takes a moment to make, and nobody waits for it.
   void resLoader.load(answerSounds(first.type).bgm);
   if (!lasts() || !UserCenter.Instance.userModel.pveModel) throw new Error('someone else plays');

@@ -1,8 +1,14 @@
-import { beforeEach, expect, it, vi } from 'vitest';
-import { assets } from '#engine';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { assets, director, Label } from '#engine';
+import { delayFiles } from '#engine/testing/delayFiles';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
+import { ToastManager } from '../../app/popups/ToastManager.ts';
+import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
+import { PopupResPath, SceneName } from '../../data/paths.ts';
 import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
 import { tumi } from '../../net/tumi.ts';
+import { PVETopicDataManager } from '../data/PVETopicDataManager.ts';
 import { PlayedLevel } from '../testing/PlayedLevel.ts';
 
 const QUESTIONS = 5;
@@ -69,6 +75,59 @@ it('ends with its result, and without a word, where the network has gone', async
   await level.stage.until(() => level.stage.find('CenterBtn').activeInHierarchy);
   expect(asked).not.toHaveBeenCalled();
   vi.restoreAllMocks();
+});
+
+const isOpen = (name: string) => PopupManager.Instance.isPopupHas(name);
+const isOnMap = () => director.sceneName === SceneName.MainScene;
+const told = () => ToastManager.Instance.curToastNode?.getChildByName('Content/Label')?.getComponent(Label);
+
+it.each([
+  ['that is 4 s late is waited for', 4, () => isOpen('PVEResultView')],
+  ['that never comes leads on to the map', Number.POSITIVE_INFINITY, isOnMap],
+])('a result %s, and what was won is safe', async (_, seconds, hasGoneOn) => {
+  delayFiles((path) => path === PopupResPath.PVEResultView, seconds);
+  level = await PlayedLevel.start(11, { questions: 1 });
+  await level.question(0);
+  await level.answer(true);
+  await level.stage.until(hasGoneOn, 10);
+  expect(LocalDataManager.Instance.getPlayerPVEData().size).toBe(1);
+  if (isOnMap()) expect(told()!.text).toBe('成绩存好啦，接着玩吧！');
+  vi.restoreAllMocks();
+});
+
+describe('a level whose questions don’t come', () => {
+  it('can be left from its first moment on', async () => {
+    await play(0);
+    const questions = vi.spyOn(tumi.network, 'sendRequest').mockReturnValue(new Promise(() => {}));
+    PVETopicDataManager.Instance.cachedTopicData = [];
+    eventCenter.emit(TumiCustomEvent.PVEGameAgainStart);
+    PopupManager.Instance.closeAllPopup();
+    await level.stage.advance(0.1);
+    await level.stage.tap('BackBtn');
+    await level.stage.until(() => isOpen('Dialog'));
+    await level.stage.advance(0.5);
+    await level.stage.tap('btn_negative');
+    await level.stage.until(isOnMap);
+    expect(questions).toHaveBeenCalled();
+    vi.restoreAllMocks();
+  });
+
+  it.each([
+    ['says so', false],
+    ['says so on the way to the map where another message is open', true],
+  ])('%s', async (_, hasMessage) => {
+    delayFiles((path) => path.startsWith('Prefabs/TopicViews/TopicView'));
+    level = await PlayedLevel.start(11);
+    if (hasMessage) PopupManager.Instance.openTipsPopup(null, '游戏更新啦');
+    await level.stage.until(() => isOnMap() || (!hasMessage && isOpen('Dialog')), 40);
+    if (hasMessage) expect(told()!.text).toMatch('题目还在路上');
+    else {
+      await level.stage.advance(0.5);
+      await level.stage.tap('btn_positive');
+      await level.stage.until(isOnMap);
+    }
+    vi.restoreAllMocks();
+  });
 });
 
 it.each([

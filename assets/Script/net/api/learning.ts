@@ -18,6 +18,7 @@ export type KnowledgePoint = Answer<'getTopicKnowledgePointData'>[number];
 export type Cup = Answer<'getFinishKnowledgePoint'>[number];
 
 const guideReports = new Reports('reportGuideStage');
+const placementReports = new Reports('saveOrUpdateRatingData');
 
 export function requestTravelCfg() {
   wrapABTag(HttpAPI.getTravelData);
@@ -60,6 +61,10 @@ export async function requestCupList(): Promise<Cup[]> {
 
 /** Nothing for a child without a placement; a failed request rejects. */
 export const requestUserRatingData = (isQuiet = false) => asker(isQuiet)(HttpAPI.getRatingData);
+/** Rejects as long as the backend doesn't have it, which goes on being told. */
+export const savePlacement = (placement: Placement) => placementReports.send(placement);
+/** What the backend hasn't heard of yet. */
+export const unsentPlacement = () => placementReports.waiting().at(-1)?.body;
 export const requestPveData = (isQuiet = false) => asker(isQuiet)(HttpAPI.getPveData);
 
 /** Tells that the child has gone through a guide, such as a teaching video. */

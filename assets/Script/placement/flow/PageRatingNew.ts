@@ -14,9 +14,9 @@ import {
   tween,
 } from '#engine';
 import type { PicturePath } from '#engine/assets/pictures';
-import { awaitHere } from '../../app/popups/awaitHere.ts';
 import { PopupBaseView } from '../../app/popups/PopupBaseView.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
+import { ToastManager } from '../../app/popups/ToastManager.ts';
 import { SceneManager } from '../../app/scenes/SceneManager.ts';
 import { AudioClips } from '../../app/sound/AudioClips.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
@@ -57,6 +57,7 @@ const INTRODUCTION = 3.527;
 const ENCOURAGEMENT = 2;
 /** Seconds in which a tray leaves. */
 const LEAVING = 0.2;
+const OVERLAY = 'LoadingViewRatingTest';
 const LOADING = { text: '题目设置中', minTime: 3 };
 
 /** Where the child begins on the map: its grade and term, and there either the first lesson or what a test finds. */
@@ -254,7 +255,7 @@ export class PageRatingNew extends PopupBaseView {
   onEnterChooseStartPointPage(): void {
     this.progressBar.growTo(1);
     this.asker.act();
-    void SceneManager.Instance.getLoadingViewPrefab('LoadingViewRatingTest');
+    void SceneManager.Instance.getLoadingViewPrefab(OVERLAY);
     this.say('rating_10');
   }
 
@@ -286,14 +287,19 @@ export class PageRatingNew extends PopupBaseView {
   private async _onTapStartPointConfirmButton(): Promise<void> {
     const start = this.currentSelectStartPointType;
     placementReports.confirmed(start);
-    const overlay = await SceneManager.Instance.resLoader.load<Prefab>('Prefabs/LoadingViewRatingTest');
+    const overlay = await SceneManager.Instance.getOverlayInTime(OVERLAY);
     const row = this.currentSelectGradeAndTermCfg;
-    if (!overlay || !row || !this.isValid) return;
+    if (!row || !this.isValid) return;
+    if (!overlay)
+      void ToastManager.Instance.showWhile('请稍等', () => SceneManager.Instance.isLoadingScene());
     if (start === 'test') await this.takeTest(row, overlay);
     else await this.startAtFirst(row, overlay);
   }
 
-  private async takeTest({ gradeType, gradeId, term }: RatingConfigRow, overlay: Prefab): Promise<void> {
+  private async takeTest(
+    { gradeType, gradeId, term }: RatingConfigRow,
+    overlay: Prefab | null,
+  ): Promise<void> {
     const ready = Promise.all([
       RatingTestModel.Instance.init(gradeType, gradeId, term).then(() => this.preloadFirstView()),
       this.preloadTopicDataAndPrefabTest(),
@@ -323,12 +329,13 @@ export class PageRatingNew extends PopupBaseView {
   }
 
   /** A new child goes straight into its first level. */
-  private async startAtFirst({ gradeType, gradeId, term }: RatingConfigRow, overlay: Prefab): Promise<void> {
+  private async startAtFirst(
+    { gradeType, gradeId, term }: RatingConfigRow,
+    overlay: Prefab | null,
+  ): Promise<void> {
     const [first] = RatingManagerV2.Instance.getRatingKnowledgeInfoList(gradeType, gradeId, term);
     if (!first) return;
-    const { knowledgePointId } = first;
-    const save = () => RatingManagerV2.Instance.saveRatingInfo(gradeType, gradeId, knowledgePointId);
-    if (!(await awaitHere(this, save))) return;
+    await RatingManagerV2.Instance.saveRatingInfo(gradeType, gradeId, first.knowledgePointId);
     const travel = PVETopicDataManager.Instance.getCurTravel();
     if (director.sceneName === SceneName.LoginScene && travel) {
       this.close();

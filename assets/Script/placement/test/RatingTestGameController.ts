@@ -1,4 +1,5 @@
 import type { Figure, Node } from '#engine';
+import { attempt } from '#engine/core/attempt';
 import type { ResLoader } from '../../app/assets/ResLoader.ts';
 import { AudioClips } from '../../app/sound/AudioClips.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
@@ -38,10 +39,13 @@ export class RatingTestGameController extends QuestionControllerBase {
   levelComplete!: Figure;
   skip_node!: Node;
   BackBtn!: Node;
+  /** Called as soon as the test has found what it looks for, so that it is safe before anything celebrates it. */
+  keepResult: () => void = () => {};
   /** Called when there is nothing to ask. */
   tellNoQuestions: () => void = () => {};
 
   skipNum = 0;
+  private isFound = false;
 
   private get model(): RatingTestModel {
     return RatingTestModel.Instance;
@@ -61,12 +65,15 @@ export class RatingTestGameController extends QuestionControllerBase {
   async init(loader: ResLoader): Promise<void> {
     const run = this.beginRun(loader);
     this.skipNum = 0;
+    this.isFound = false;
     this.levelTopic.length = TOTAL;
     this.clearScreen();
     void AudioController.Instance.playBackgroundMusic(AudioClips.Instance.pve_bgm, true, 0.8);
     const first = this.model.getNextTopic();
     if (first) this.loadView(first.topic.type).catch(() => {});
+    this.BackBtn.active = false;
     await this.countdown.play(run);
+    this.BackBtn.active = true;
     await this.askAll(run, first);
     if (this.asked.length) await this.showEnd(run);
     else this.tellNoQuestions();
@@ -100,6 +107,13 @@ export class RatingTestGameController extends QuestionControllerBase {
     this.frame.talk.hush();
     this.PVETopGameController_component.updateProgressCells(this.currentTopicIndex + 1, TOTAL);
     this.model.submitAnswer(topic.topicId, result, seconds);
+    if (this.isLastTopic()) this.keepFound();
+  }
+
+  private keepFound(): void {
+    if (this.isFound) return;
+    this.isFound = true;
+    attempt(this, 'keepResult', () => this.keepResult());
   }
 
   private leaveSoon(asked: Asked): void {
@@ -140,7 +154,7 @@ export class RatingTestGameController extends QuestionControllerBase {
   /** The words change with the question; the bar comes with the first one. */
   protected override updateTopicView(view: TopicViewBase, topic: Topic): void {
     super.updateTopicView(view, topic);
-    if (!this.isPlaying) this.PVETopGameController_component.comeIn(this.BackBtn);
+    if (!this.isPlaying) this.PVETopGameController_component.comeIn();
     const title = PVETopicDataManager.Instance.getTitleData(topic.titleId);
     this.frame.talk.say(title?.name ?? '', title?.audio);
   }
@@ -159,6 +173,7 @@ export class RatingTestGameController extends QuestionControllerBase {
   private async showEnd(run: Run): Promise<void> {
     this.isPlaying = false;
     this.BackBtn.active = false;
+    this.keepFound();
     void run.sound(AudioClips.Instance.pve_complete);
     AudioController.Instance.stopBackgroundMusic();
     this.leaveView();
@@ -188,8 +203,7 @@ export class RatingTestGameController extends QuestionControllerBase {
     top.initTimeUI(undefined);
     top.updateProgressCells(0, TOTAL);
     this.frame.clear();
-    for (const shown of [top.node, this.BackBtn, this.skip_node, this.levelComplete.node])
-      shown.active = false;
+    for (const hidden of [top.node, this.skip_node, this.levelComplete.node]) hidden.active = false;
     this.countdown.hide();
   }
 }

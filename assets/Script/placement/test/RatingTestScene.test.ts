@@ -5,6 +5,7 @@ import { titleRows } from '#curriculum/titles';
 import { assets, director, Node, Sprite } from '#engine';
 import { storage } from '#engine/storage';
 import { ChineseVoice } from '#engine/testing/ChineseVoice';
+import { delayFiles } from '#engine/testing/delayFiles';
 import { Stage } from '#engine/testing/stage';
 import scene from '../../../Scene/RatingTestScene.tsx';
 import { sceneOf } from '../../../Scene/sceneOf.ts';
@@ -202,29 +203,7 @@ describe('the placement test', () => {
   });
 });
 
-describe('a start point that the backend does not take', () => {
-  it('leaves the child where it was, and is saved when somebody tries again', async () => {
-    const child = UserCenter.Instance.userModel;
-    Object.assign(child, { _isUserJoined: true, ucId: 'child' });
-    let fails = true;
-    save = async () => {
-      if (fails) throw new Error('full');
-    };
-    const point = rows[1]!.knowledgePointId;
-    let isSaved: boolean | undefined;
-    void RatingManagerV2.Instance.saveRatingInfo(GRADE.gradeType, GRADE.gradeId, point).then((value) => {
-      isSaved = value;
-    });
-    await stage.until(() => UIManager.Instance.hasView('NetworkPopup'), 10);
-    expect(child.pveModel!.CurrentLevel).toBe(1);
-    fails = false;
-    await stage.advance(0.5);
-    await stage.tap('Retry');
-    await stage.until(() => isSaved, 10);
-    // Though the backend of this test doesn't give it back.
-    expect(travelTable.getTravelByIdx(child.pveModel!.CurrentLevel)!.knowledgePointId).toBe(point);
-  });
-
+describe('the start point of an account', () => {
   it('is never put in place of one that could not be read', async () => {
     const saved = vi.fn(async () => undefined);
     save = saved;
@@ -237,5 +216,32 @@ describe('a start point that the backend does not take', () => {
     center.failedLoads.delete('placement');
     await RatingManagerV2.Instance.saveDefaultStart();
     expect(saved).toHaveBeenCalledWith({ travelId: first.travelId, ...GRADE });
+  });
+
+  it('is what the test has found, though the line is gone from the last answer on', async () => {
+    const child = UserCenter.Instance.userModel;
+    Object.assign(child, { _isUserJoined: true, ucId: 'child' });
+    bank = questionsOf(rows[1]!, 12);
+    let told: object | null = null;
+    save = async (body) => {
+      if (!told) throw new Error('no network');
+      told = body;
+    };
+    delayFiles((path) => path === PopupResPath.TestReportNewPopup);
+    await begin();
+    for (let nth = 1; nth <= 10; nth++) {
+      await stage.until(() => controller().asked.length === nth, 10);
+      await answer(true);
+    }
+    const placeOf = () => travelTable.getTravelByIdx(child.pveModel!.CurrentLevel)!.knowledgePointId;
+    expect(placeOf()).toBe(rows[1]!.knowledgePointId);
+    await stage.until(() => director.sceneName === SceneName.MainScene, 20);
+    await UserCenter.Instance.requestUserLevelInfo();
+    expect([placeOf(), child.curRatingStartLevel]).toEqual([rows[1]!.knowledgePointId, rows[1]!.travelId]);
+    told = {};
+    director.events.emit('online');
+    await stage.until(() => told && 'travelId' in told);
+    expect(told).toEqual({ ...GRADE, travelId: rows[1]!.travelId });
+    vi.restoreAllMocks();
   });
 });

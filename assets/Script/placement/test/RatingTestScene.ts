@@ -1,5 +1,5 @@
-import { Dialog, DialogIp } from '../../app/popups/Dialog.ts';
-import { PopupManager } from '../../app/popups/PopupManager.ts';
+import { openResult } from '../../app/popups/openResult.ts';
+import { tellAndLeave } from '../../app/popups/tellAndLeave.ts';
 import { SceneManager } from '../../app/scenes/SceneManager.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
 import { BaseView } from '../../app/views/BaseView.ts';
@@ -18,6 +18,7 @@ import { UserCenter } from '../../user/UserCenter.ts';
 import { RatingManagerV2 } from '../RatingManagerV2.ts';
 import type { RatingTestGameController } from './RatingTestGameController.ts';
 import { RatingTestModel } from './RatingTestModel.ts';
+import { rankPoints } from './startPoint.ts';
 import { TestReportNewPopup } from './TestReportNewPopup.ts';
 
 /** Where the placement test is taken: the questions, then the report, and the way out. */
@@ -32,7 +33,10 @@ export class RatingTestScene extends BaseView {
   protected override onLoad(): void {
     super.onLoad();
     CommonTools.Instance.Log_playerLocation('RatingTestScene场景onLoad');
+    this.PVEGameController_component.keepResult = () => this.keepStart();
     this.PVEGameController_component.tellNoQuestions = () => this.tellNoQuestions();
+    // At the end of the test there may be no network.
+    void this.resLoader.load(PopupResPath.TestReportNewPopup);
     eventCenter.on(TumiCustomEvent.PVEGameEnd, this.gameEndCallBack, this);
     eventCenter.on(TumiCustomEvent.PVEGameAgainStart, this.gameAgainStartCallBack, this);
     eventCenter.on(TumiCustomEvent.PVEGameNextLevel, this.PVEGameNextLevelCallBack, this);
@@ -68,10 +72,19 @@ export class RatingTestScene extends BaseView {
     this.gameAgainStartCallBack();
   }
 
+  /** Where the child begins is safe before anything tells it. */
+  private keepStart(): void {
+    const { records, gradeType, gradeID } = RatingTestModel.Instance;
+    const start = rankPoints(records).at(-1);
+    if (!start) return;
+    const { knowledgePointId } = start.topic;
+    void RatingManagerV2.Instance.saveRatingInfo(gradeType, gradeID, knowledgePointId);
+  }
+
   private gameEndCallBack({ correctNum, incorrectNum, timeCost }: LevelEndRecord): void {
     AudioController.Instance.stopBackgroundMusic();
-    PopupManager.Instance.Popup(PopupResPath.TestReportNewPopup, TestReportNewPopup, (report) => {
-      if (!report) void this.exitGameBtn();
+    void openResult(PopupResPath.TestReportNewPopup, TestReportNewPopup, (report) => {
+      if (!report && this.isValid) void this.exitGameBtn();
     });
     tumi.sensors.trackEvent('LearnFinish', {
       topic_name: [...RatingTestModel.Instance.records.keys()].join(),
@@ -82,16 +95,7 @@ export class RatingTestScene extends BaseView {
   }
 
   private tellNoQuestions(): void {
-    PopupManager.Instance.Popup(PopupResPath.Dialog, Dialog, (dialog) => {
-      if (!dialog) return void this.exitGameBtn();
-      dialog
-        .setIp(DialogIp.MungNormal)
-        .setMessage('题目还在路上，\n先去地图上玩吧！')
-        .setPositiveButton('好的', () => {
-          dialog.close();
-          void this.exitGameBtn();
-        });
-    });
+    tellAndLeave('题目还在路上，\n先去地图上玩吧！', () => void this.exitGameBtn(), { button: '好的' });
   }
 
   backGameChapterScene(): void {

@@ -4,13 +4,11 @@ import { SceneManager } from '../../app/scenes/SceneManager.ts';
 import { AudioClips } from '../../app/sound/AudioClips.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
 import { hookCheckPoint } from '../../data/log/PathTracing.ts';
-import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { COREPAGE } from '../../data/mainScene.ts';
 import { SceneName } from '../../data/paths.ts';
 import { registered } from '../../data/services.ts';
 import { travelTable } from '../../data/TravelTable.ts';
 import { tumi } from '../../net/tumi.ts';
-import { RatingManagerV2 } from '../RatingManagerV2.ts';
 import type { ItemTestReportKnowledge } from './ItemTestReportKnowledge.ts';
 import { RatingTestModel } from './RatingTestModel.ts';
 import { rankPoints, type TestedPoint } from './startPoint.ts';
@@ -30,7 +28,6 @@ export class TestReportNewPopup extends PopupBaseView {
   maxKnowledgePointName = '';
   knowledgePointNameArray: string[] = [];
   private startPlace = -1;
-  private saving: Promise<unknown> = Promise.resolve();
 
   @hookCheckPoint
   protected override onLoad(): void {
@@ -54,27 +51,21 @@ export class TestReportNewPopup extends PopupBaseView {
     point?.updateData(this.knowledgePointNameArray[index] ?? '', index <= this.startPlace);
   }
 
-  /** The map must know where the child begins. */
   @hookCheckPoint
   async onTapOK(): Promise<void> {
     void AudioController.Instance.playCommonEffect();
     tumi.sensors.trackEvent('$AppClick', { $screen_name: SCREEN, $element_name: 'OK' });
-    await this.saving;
     if (registered.MainScene) registered.MainScene.initialPage = COREPAGE.HomePage;
     await SceneManager.Instance.gotoSceneByName(SceneName.MainScene);
   }
 
-  private showStart({ content, topic }: TestedPoint): void {
+  private showStart({ content }: TestedPoint): void {
     this.maxKnowledgePointName = content;
     this.lblKnowledgePoint.text = content;
     const names = travelTable.knowledgePointNameArr;
     this.startPlace = names.indexOf(content);
     this.knowledgePointNameArray = names.slice(0, Math.max(this.startPlace + 2, FEWEST));
     this.listKnowledge.itemCount = this.knowledgePointNameArray.length;
-    const { gradeType, gradeID } = RatingTestModel.Instance;
-    const { knowledgePointId } = topic;
-    this.saving = RatingManagerV2.Instance.saveRatingInfo(gradeType, gradeID, knowledgePointId);
-    QZLog.info(LOG_TAG.RatingManagerV2, 'saveRatingInfo', gradeType, gradeID, knowledgePointId);
   }
 
   /** The start point comes to stand in the middle of the list. */

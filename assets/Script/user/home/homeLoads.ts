@@ -7,6 +7,7 @@ import { PLAYERPVEDATA, RATING } from '../../data/storageKeys.ts';
 import { CommonTools } from '../../data/tools/CommonTools.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
 import { type KingLevel, readKingLevels } from '../../net/api/battles.ts';
+import { type Placement, unsentPlacement } from '../../net/api/learning.ts';
 import { unsentResults } from '../../net/api/levelResults.ts';
 import { hasWaitingReports, sendReports } from '../../net/api/Reports.ts';
 import {
@@ -157,9 +158,15 @@ async function readPlacement({ userModel: child }: UserCenter, isQuiet: boolean)
     child.curRatingStartLevel = travelId;
   };
   if (child._isUserJoined) {
-    await inSession(ApiServiceManager.requestUserRatingData(isQuiet), (answer) => {
-      const placement = answer?.travelId ? answer : pendingGuest()?.ratingData;
+    const take = (placement: Placement | undefined) => {
       if (placement?.travelId) start(placement.gradeType, placement.gradeId, placement.travelId);
+    };
+    await afterReports(async () => {
+      const unsent = unsentPlacement();
+      if (unsent) return take(unsent);
+      await inSession(ApiServiceManager.requestUserRatingData(isQuiet), (answer) =>
+        take(answer?.travelId ? answer : pendingGuest()?.ratingData),
+      );
     });
     return;
   }

@@ -1,4 +1,4 @@
-import { assets, director, type Node, type Point } from '#engine';
+import { assets, director, type Node, type Point, wait } from '#engine';
 import { PopupManager } from '../../../app/popups/PopupManager.ts';
 import { SceneManager } from '../../../app/scenes/SceneManager.ts';
 import { KEYBOARD } from '../../../data/questions/keys.ts';
@@ -12,6 +12,8 @@ import { TopicGuide } from './TopicGuide.ts';
 type Known = Record<string, 1>;
 
 const OVERLAY = 'Prefabs/TopicViews/TopicGuide';
+/** Seconds for which a question waits for the finger; without it the next question shows the way. */
+const PATIENCE = 1;
 
 /** Shows how a question type is answered when a child meets it for the first time: a finger at one step after another. */
 export class Guide {
@@ -61,7 +63,7 @@ export class Guide {
   private async point(radius?: number): Promise<boolean> {
     if (this.isOver || !this.steps.length) return false;
     const { run } = this.view;
-    const prefab = await run.until(assets.load(OVERLAY, 'prefab'));
+    const prefab = await run.until(Promise.race([assets.load(OVERLAY, 'prefab'), wait(PATIENCE)]));
     while (PopupManager.Instance.hasDialog()) await run.wait(0);
     // The frame in which the question was built has yet to lay it out.
     await run.wait(0);

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { assets, director, type Node } from '#engine';
 import { storage } from '#engine/storage';
+import { delayFiles } from '#engine/testing/delayFiles';
 import { defineResources } from '../../../../resources/index.ts';
 import { Question } from '../../../../resources/Prefabs/pieces/level/frame.tsx';
 import { PopupManager } from '../../../app/popups/PopupManager.ts';
@@ -76,6 +77,18 @@ test("a finger goes through the steps once in a child's life", async () => {
   void later.view.guide.show(later.steps);
   await later.stage.advance(0.1);
   expect(finger()).toBe(null);
+});
+
+test('no question waits for a finger that does not come; the next one shows the way', async () => {
+  delayFiles((path) => path === 'Prefabs/TopicViews/TopicGuide', 4);
+  const { view, stage, steps } = start(Picture);
+  const isShown = view.guide.show(steps);
+  await stage.advance(1.2);
+  expect([await isShown, view.guide.isOver]).toEqual([false, false]);
+  await stage.advance(3);
+  void view.guide.show(steps);
+  await stage.advance(0.1);
+  expect(pointsAt(steps[0]!)).toBe(true);
 });
 
 test('waits while a dialog is open, and goes with its question', async () => {
