@@ -1,9 +1,7 @@
 import { vi } from 'vitest';
 import { assets } from '../assets/index.ts';
+import { PATIENCE } from '../core/unlessSilent.ts';
 import { wait } from '../core/wait.ts';
-
-/** Seconds after which a file for which nobody answers has failed. */
-const SILENCE = 20;
 
 /**
  * From now on these files come late, in seconds of the stage, or never, as if nobody had ever asked for them. Gives the
@@ -17,9 +15,9 @@ export function delayFiles(isMeant: (path: string) => boolean, seconds = Number.
   const isHere = (path: string) => !isMeant(path) || arrived.has(path);
   const arrive = async (path: string) => {
     asked.push(path);
-    await wait(Math.min(seconds, SILENCE));
+    await wait(Math.min(seconds, PATIENCE));
     coming.delete(path);
-    if (seconds < SILENCE) arrived.add(path);
+    if (seconds < PATIENCE) arrived.add(path);
   };
   const loadLate = async (path: string, ...kind: []) => {
     if (!isHere(path)) {
