@@ -40,6 +40,8 @@ class Director {
   private latest = 0;
   private readonly loaders = new Map<string, SceneLoader>();
   private readonly sources = new Map<string, Promise<SceneSource | null>>();
+  /** Asked for in vain on the way to the next scene, which doesn't wait for them once more. */
+  private readonly missing = new Set<string>();
 
   constructor() {
     this.world.setAnchor(0);
@@ -76,7 +78,8 @@ class Director {
     step();
     await Promise.all(
       source.needs.map(async (path) => {
-        await assets.load(path);
+        const asset = assets.load(path);
+        if (!this.missing.has(path) && !(await asset)) this.missing.add(path);
         done++;
         step();
       }),
@@ -106,6 +109,7 @@ class Director {
   /** Replaces the running scene at once. What the new one needs stays in memory as long as it runs. */
   launch(name: string, nodes: readonly Node[], needs: readonly string[] = []): void {
     this.latest++;
+    this.missing.clear();
     const scene = new Node(name);
     scene.setAnchor(0);
     scene.setSize(this.width, this.height);

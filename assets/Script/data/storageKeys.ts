@@ -69,6 +69,4 @@ export const LOCALDATAENUM = {
 export const EnumLocalStorageType = {
   BUILD_VERSION: 'BUILD_VERSION',
   LAST_RESTART_TIME: 'LAST_RESTART_TIME',
-  /** Seconds played, and when the game was left. */
-  PLAY_TIME: 'PLAY_TIME',
 } as const;

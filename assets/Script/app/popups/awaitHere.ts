@@ -18,8 +18,6 @@ let veil: Node | undefined;
 export async function awaitHere<T>(view: BaseView | null, ask: () => Promise<T>): Promise<T | undefined> {
   if (veil?.isValid) return undefined;
   const ours = layVeil();
-  const { queue } = UIManager.Instance;
-  queue.hold(ours);
   void ToastManager.Instance.showWhile('请稍等', () => ours.isValid);
   try {
     const answer = await ask();
@@ -27,13 +25,17 @@ export async function awaitHere<T>(view: BaseView | null, ask: () => Promise<T>)
     return ours.isValid && isHere && !SceneManager.Instance.isLoadingScene() ? answer : undefined;
   } finally {
     ours.destroy();
-    queue.release(ours);
   }
 }
 
 function layVeil(): Node {
   const since = frame.time;
-  veil = new Node('Veil').setSize(director.width, director.height);
+  const { queue } = UIManager.Instance;
+  const ours = new Node('Veil').setSize(director.width, director.height);
+  veil = ours;
+  queue.hold(ours);
+  // Also when the wait is called off.
+  ours.once('destroyed', () => queue.release(ours));
   veil.addComponent(BlockInput);
   veil.on('touch-start', () => frame.time - since > PATIENCE && veil?.destroy());
   addPopup(veil);

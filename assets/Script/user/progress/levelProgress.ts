@@ -73,7 +73,7 @@ export function addList(
   }
 }
 
-/** Index of the travel where the child stands: as saved, else where they played last, else the first. */
+/** Index of the travel where the child stands: as saved, else where they played last, else where they were placed. */
 export function judgeCurrentLevel(child: UserModel): number {
   if (!child.pveModel) {
     QZLog.error(LOG_TAG.UserCenter, 'judgeCurrentLevel()-> pveModel is null!');
@@ -82,7 +82,8 @@ export function judgeCurrentLevel(child: UserModel): number {
   const place = String(readObject(currentKey())[PLAYERPVEDATA.CurrentLevel] ?? '');
   if (place === PLACED) return judgeCurrentLevelRating(child);
   const saved = travelTable.getTravelByPlace(place)?.idx;
-  return saved ?? child.pveModel.getLatestPlayedTravel()?.idx ?? 1;
+  const latest = saved ?? child.pveModel.getLatestPlayedTravel()?.idx;
+  return latest ?? (child.hasRatingDataV2 ? judgeCurrentLevelRating(child) : 1);
 }
 
 /** A locked level refuses every tap: nobody is left standing there. */

@@ -1,0 +1,114 @@
+import { vi } from 'vitest';
+import type { Random } from '#curriculum/random';
+import { assets, wait } from '#engine';
+import { device } from '#engine/audio/device';
+import { Loudspeaker } from '#engine/testing/Loudspeaker';
+import { ApiServiceManager } from '../Script/net/ApiServiceManager.ts';
+import type { Fate } from '../Script/user/testing/phone.ts';
+import type { Child } from './Child.ts';
+
+export interface Obstacle {
+  /** Gives what ends it. */
+  begin?(child: Child, random: Random): () => void;
+  /** What the child does beside its way. */
+  fidget?(child: Child, random: Random): Promise<unknown>;
+  /** It may keep the child from what it wants as long as it lasts. */
+  forbids?: boolean;
+}
+
+/** Seconds after which a file, and a request, without an answer counts as failed. */
+const GIVEN_UP = { file: 20, request: 15 };
+/** Of a way without obstacles. */
+const MOST_FILES = 25;
+const LONGEST_WAY = 60;
+
+/** Whatever is asked for from now on comes late, or never. */
+function holdFiles(seconds: number, comes: boolean, isMeant: (number: number) => boolean): () => void {
+  const asked = new Map<string, { isMeant: boolean; has: boolean }>();
+  const { load } = assets;
+  let letCome = () => {};
+  const end = new Promise<void>((resolve) => {
+    letCome = resolve;
+  });
+  const spy = vi.spyOn(assets, 'load').mockImplementation((async (path: string, kind?: 'prefab') => {
+    const file = asked.get(path) ?? { isMeant: isMeant(asked.size), has: false };
+    asked.set(path, file);
+    if (file.isMeant && !file.has) {
+      await Promise.race([wait(seconds), end]);
+      if (!comes) return null;
+      file.has = true;
+    }
+    return load(path, kind as 'prefab');
+  }) as typeof load);
+  return () => {
+    letCome();
+    spy.mockRestore();
+  };
+}
+
+/** From some moment on, for so many seconds. */
+function loseRequests({ phone }: Child, random: Random, fate: Fate, seconds: number): () => void {
+  let isOn = true;
+  const from = random.next() * LONGEST_WAY;
+  void wait(random.next() < 0.5 ? 0 : from).then(async () => {
+    if (isOn) phone.fate = () => fate;
+    await wait(seconds);
+    phone.fate = () => ({});
+  });
+  return () => {
+    isOn = false;
+    phone.fate = () => ({});
+  };
+}
+
+const DOORS =
+  /^(HomePage|PVPPage|ParentsCenterPage|Grade|Flame|Gold|KnowledgeBtn|WrongQuestionSet|BookPrint|KonwledgeVideo|UnitProgress|StartPlay|GoBtn)$/;
+/** Numbers of films; the first look at one earns a badge. */
+const FILM = 6;
+
+export const obstacles: Readonly<Record<string, Obstacle>> = {
+  'no obstacle': {},
+  'every file 4 s late': { begin: () => holdFiles(4, true, () => true) },
+  'a file that never comes': {
+    begin: (_, random) => {
+      const missing = Math.floor(random.next() * MOST_FILES);
+      return holdFiles(GIVEN_UP.file, false, (number) => number === missing);
+    },
+    forbids: true,
+  },
+  'no network': {
+    begin: (child, random) => loseRequests(child, random, { end: 'unreachable' }, 1000),
+    forbids: true,
+  },
+  'no network for 8 s': { begin: (child, random) => loseRequests(child, random, { end: 'unreachable' }, 8) },
+  'requests without an answer': {
+    begin: (child, random) =>
+      loseRequests(child, random, { delay: GIVEN_UP.request, end: 'unreachable' }, 1000),
+    forbids: true,
+  },
+  'a loudspeaker whose clock stands still': {
+    begin: () => {
+      const speaker = new Loudspeaker();
+      device.unlock();
+      speaker.stands = true;
+      return () => {
+        speaker.stands = false;
+      };
+    },
+  },
+  'a badge at any moment': {
+    begin: (_, random) => {
+      let isOn = true;
+      void wait(random.next() * 30).then(() => {
+        if (isOn) void ApiServiceManager.reportGuideStage(0, FILM, '加法');
+      });
+      return () => {
+        isOn = false;
+      };
+    },
+  },
+  'taps on tabs and doors all the time': { fidget: (child, random) => child.tapAny(DOORS, random) },
+  'back and in again': {
+    fidget: async (child, random) => random.next() < 0.15 && child.goBack(),
+  },
+};
