@@ -1,16 +1,13 @@
-import { assets, director } from '#engine';
+import { assets, defineFigures, director } from '#engine';
+import { persistently } from '#engine/assets/persistently';
 import { openPage } from '#engine/page';
 import firstScene from './firstScene.tsx';
-import { defineResources } from './resources/index.ts';
-import './resources/Figures/loading.ts';
-import { persistently } from '#engine/assets/persistently';
+import * as bean from './resources/Figures/loading.ts';
 import { sceneOf } from './Scene/sceneOf.ts';
 
 /** First the launch picture, with as little as it needs; the game comes while it is looked at. */
 async function start() {
-  // The loading bar counts more files than browsers write down by themselves.
-  performance.setResourceTimingBufferSize(1000);
-  defineResources();
+  defineFigures({ 'Figures/loading.ts': async () => bean }, '');
   const scene = sceneOf(firstScene);
   // Asked for before the renderer starts, which keeps the page busy for a while; the bean's parts would come too late.
   const pictures = ['Texture/mascot/body', ...scene.needs].map((path) => assets.load(path));

@@ -1,9 +1,9 @@
 import { ref } from '#engine';
-import { whileArriving } from '#engine/assets/modules';
 import { LoadingView } from '#script/app/popups/LoadingView';
 import { App } from '#script/start/App';
 import { AppStart } from '#script/start/AppStart';
 import { HotUpdate } from '#script/start/patch/HotUpdate';
+import '../parts.ts';
 import { LaunchOverlay } from '../resources/Prefabs/pieces/launch.tsx';
 
 /** The launch scene. */
@@ -22,7 +22,6 @@ export default (
       <AppStart
         loadingView={ref('/Canvas/LoadingView', LoadingView)}
         hotUpdateComps={ref('/UpdateComps', HotUpdate)}
-        parts={{ load: () => whileArriving(() => import('../parts.ts')) }}
       />
     </node>
   </>

@@ -3,6 +3,8 @@ import { readWhole, unlessSilent } from '../core/unlessSilent.ts';
 /** Milliseconds for which a silence is believed: who tries four times in a row waits only once. */
 const MOMENT = 100;
 
+/** Bytes that have come of each file, unpacked. */
+export const arrivals = new Map<string, number>();
 const silentSince = new Map<string, number>();
 
 /**
@@ -14,7 +16,11 @@ export async function receive(address: string, cache?: RequestCache): Promise<Bl
   const read = async ({ signal }: AbortController, hear: () => void) => {
     signal.addEventListener('abort', () => silentSince.set(address, performance.now()));
     const response = await fetch(address, { signal, cache });
-    return response.ok ? readWhole(response, hear) : null;
+    if (!response.ok) return null;
+    return readWhole(response, (bytes) => {
+      hear();
+      arrivals.set(address, (arrivals.get(address) ?? 0) + bytes);
+    });
   };
   // On a slow line, files wait for one another.
   return unlessSilent(read, { longestQueue: Number.POSITIVE_INFINITY });

@@ -116,8 +116,8 @@ const launched = await page.waitForFunction(`
   globalThis.tumi?.node.parent.children.some(({ name }) => name === 'LoginScene') &&
   performance
     .getEntriesByType('resource')
-    .filter(({ name }) => !name.endsWith('.mp3'))
-    .reduce((sum, file) => sum + file.encodedBodySize, 0)`);
+    .filter(({ name, initiatorType }) => /assets/.test(name) && !/mp3$/.test(name) && initiatorType === 'fetch')
+    .reduce((sum, file) => sum + file.decodedBodySize, 0)`);
 const share = Number(await launched.jsonValue()) / LAUNCH_BYTES;
 tell(
   'bytes until the login scene',

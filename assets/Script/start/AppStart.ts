@@ -50,8 +50,6 @@ export const GLOBAL_MANAGERS = [
 export class AppStart extends Component {
   hotUpdateComps: HotUpdate = null!;
   loadingView: LoadingView = null!;
-  /** The parts above the shell; they come while the launch scene is on screen. */
-  parts: { load(): Promise<unknown> } = { load: async () => true };
 
   protected override onLoad(): void {
     director.events.on('before-scene-launch', (name: string) =>
@@ -68,7 +66,6 @@ export class AppStart extends Component {
   protected override async start(): Promise<void> {
     void AudioController.Instance.playBackgroundMusic(AudioClips.Instance.map_bgm, true, 0.8);
     this.schedule(this.showProgress, 0.2);
-    await persistently(() => this.parts.load());
     // On their way while the host is asked.
     const screens = Promise.all([
       persistently(keepFailureNews),
