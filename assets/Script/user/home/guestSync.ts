@@ -6,10 +6,11 @@ import { GUEST_KEY, type UserObject, writeObject } from '../../data/storage/user
 import { PLAYERPVEDATA } from '../../data/storageKeys.ts';
 import { travelTable } from '../../data/TravelTable.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
+import { asker } from '../../net/api/asking.ts';
 import type { KingLevel } from '../../net/api/battles.ts';
 import type { LevelRecords, TravelRecord } from '../../net/api/learning.ts';
-import type { Body } from '../../net/transport/HttpAPI.ts';
-import { PLACE_REACHED_AT } from '../progress/placeAge.ts';
+import { type Body, HttpAPI } from '../../net/transport/HttpAPI.ts';
+import { PLACE_REACHED_AT, TRIFLE } from '../progress/placeAge.ts';
 import { coinsIn, DUE_BOXES, keepBoxesToTell } from '../progress/treasureBoxes.ts';
 import { watchSession } from '../session/session.ts';
 import type { UserModel } from '../UserModel.ts';
@@ -89,7 +90,9 @@ export async function sendGuest(child: UserModel, isQuiet: boolean): Promise<voi
   const pending = local.getObjectValue<Pending>(PENDING);
   if (!pending) return;
   const lasts = watchSession();
-  await ApiServiceManager.syncUserData(pending.record, isQuiet);
+  const { record } = pending;
+  const checkinDatas = await byBackendsClock(record.checkinDatas, isQuiet);
+  await ApiServiceManager.syncUserData({ ...record, checkinDatas }, isQuiet);
   // Someone else plays: the account's next login finds the record and sends it once more.
   if (!lasts()) return;
   local.setLocalStorageData(PENDING, undefined, EnumLocalDataType.Player);
@@ -98,6 +101,14 @@ export async function sendGuest(child: UserModel, isQuiet: boolean): Promise<voi
   const progress = child.pveModel;
   const place = progress?.CurrentLevel;
   if (progress && place) progress.CurrentLevel = place;
+}
+
+/** Days of practice count by the backend's calendar, and the device's clock may be days behind. */
+async function byBackendsClock(times: number[], isQuiet: boolean): Promise<number[]> {
+  if (!times.length) return times;
+  const { currentTime } = await asker(isQuiet)(HttpAPI.getServerTimeStamp);
+  const lag = currentTime - Date.now();
+  return Math.abs(lag) < TRIFLE ? times : times.map((time) => time + lag);
 }
 
 /** Until the backend has taken the guest's progress over, the child sees it beside the account's own. */

@@ -10,12 +10,15 @@ import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import { SceneName } from '../../data/paths.ts';
 import { usePlatform } from '../../data/platform.ts';
+import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
+import { PLAYERPVEDATA } from '../../data/storageKeys.ts';
 import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
 import { hasWaitingReports } from '../../net/api/Reports.ts';
 import type { Endpoint } from '../../net/transport/HttpAPI.ts';
 import type { Envelope } from '../../net/transport/NetworkModuleBase.ts';
 import { tumi } from '../../net/tumi.ts';
 import { HostWebBridge } from '../../net/webview/HostWebBridge.ts';
+import { ONE_DAY_MS } from '../progress/FlameModel.ts';
 import { dueBoxes } from '../progress/treasureBoxes.ts';
 import { isSessionComplete } from '../session/session.ts';
 import { Phone, type Signal } from '../testing/phone.ts';
@@ -200,6 +203,22 @@ describe('a login', () => {
     await restart();
     expect([travels(), center.userModel.hasRatingDataV2]).toEqual([[1], false]);
     expect((await phone.accountOf(mobile)).levels).toEqual([1]);
+  });
+
+  it('brings its days of practice there whole from a device whose clock is days behind, and shows them so', async () => {
+    phone.ahead = -2 * ONE_DAY_MS;
+    await start();
+    const days = [4, 3, 2, 1].map((day) => ({ flag: true, time: Date.now() - day * ONE_DAY_MS }));
+    LocalDataManager.Instance.setObjectValue(PLAYERPVEDATA.FlameRecords, days);
+    await restart();
+    await phone.placeGuest();
+    await logIn(newNumber());
+    await restart();
+    const streak = center.userModel.flameModel;
+    expect([streak.getValidDays(), streak.hasTodayRecord()]).toEqual([4, false]);
+    void center.reportFlameRecord();
+    await phone.play(1);
+    expect([streak.getValidDays(), streak.hasTodayRecord()]).toEqual([5, true]);
   });
 
   it('brings it there too when the first answers get lost and the game is closed and opened again', async () => {

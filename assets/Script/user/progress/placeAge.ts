@@ -6,7 +6,7 @@ import { currentKey, readObject, writeField } from '../../data/storage/userObjec
  */
 export const PLACE_REACHED_AT = 'placeReachedAt';
 /** Milliseconds by which a clock may be set right. */
-const TRIFLE = 60_000;
+export const TRIFLE = 60_000;
 
 export const reachPlace = (userKey = currentKey(), age = 0) =>
   writeField(userKey, PLACE_REACHED_AT, Date.now() - age);

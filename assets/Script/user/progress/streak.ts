@@ -5,7 +5,7 @@ import { PLAYERPVEDATA } from '../../data/storageKeys.ts';
 import { dayReports, readFlameRecords, reportFlameRecord, type Streak } from '../../net/api/rewards.ts';
 import { inSession } from '../session/session.ts';
 import type { UserModel } from '../UserModel.ts';
-import type { FlameRecord } from './FlameModel.ts';
+import { type FlameRecord, ONE_DAY_MS } from './FlameModel.ts';
 
 /** Days that count, on the device and in the backend's answers. */
 const KEPT = 7;
@@ -62,9 +62,18 @@ function follow(child: UserModel): void {
   dayReports.onTaken = (streak) => streak && takeStreak(child, streak);
 }
 
+/** A whole week of the backend's ends with its today, which a device with a wrong clock calls by another date. */
+function byOwnCalendar(days: FlameRecord[]): FlameRecord[] {
+  if (days.length < KEPT) return days;
+  const midnight = (time: number) => new Date(time).setHours(0, 0, 0, 0);
+  const now = Date.now();
+  const lead = Math.round((midnight(now) - midnight(days.at(-1)!.time)) / ONE_DAY_MS);
+  return days.map(({ flag, time }) => ({ flag, time: time + lead * ONE_DAY_MS }));
+}
+
 /** Days that the backend hasn't heard of yet count beside those that it tells. */
 function takeStreak({ flameModel }: UserModel, { consecutiveDays, checkinDates = [] }: Streak): void {
-  flameModel.setRecords(checkinDates.filter(({ flag }) => flag));
+  flameModel.setRecords(byOwnCalendar(checkinDates).filter(({ flag }) => flag));
   flameModel.consecutiveDays = consecutiveDays;
   for (const { madeAt } of dayReports.waiting()) flameModel.addDay(madeAt);
   eventCenter.emit('StreakChanged');
