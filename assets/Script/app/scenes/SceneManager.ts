@@ -119,7 +119,7 @@ export class SceneManager extends Singleton {
   ): Promise<void> {
     const isOurs = (name: string) => name === sceneName && arrive();
     try {
-      await patiently(Promise.all([preload(sceneName), ...work]));
+      await patiently(prepare(sceneName, work));
       this._safeSwitchScene = false;
       director.events.on('before-scene-launch', isOurs);
       await director.loadScene(sceneName);
@@ -144,17 +144,25 @@ function showOverlay(node: Node, text: string, minTime = 0): Node {
   return node;
 }
 
-async function preload(sceneName: string): Promise<void> {
+/** The work may have asked whether to try again, and by then the network may be back for the scene too. */
+async function prepare(sceneName: string, work: unknown[]): Promise<void> {
+  const isLoaded = preload(sceneName);
+  await Promise.all(work);
+  if (!(await isLoaded) && !(await preload(sceneName)))
+    throw new Error(`scene "${sceneName}" can't be loaded`);
+  // It can do without its pictures, but not look well.
+  if (sceneName === SceneName.MainScene)
+    await inTime(Promise.resolve(registered.loadMap?.())).catch(() => {});
+}
+
+async function preload(sceneName: string): Promise<boolean> {
   CommonTools.Instance.Log_playerLocation(`${sceneName}场景开始预加载`);
   const loaded = await director.preloadScene(sceneName, (done, total) => {
     const progress: LoadingProgress = { percent: done / total };
     eventCenter.emit(EnumEventType.LOADING_EVENT, progress);
   });
   CommonTools.Instance.Log_playerLocation(`${sceneName}${loaded ? '场景预加载成功' : '场景预加载失败'}`);
-  if (!loaded) throw new Error(`scene "${sceneName}" can't be loaded`);
-  // It can do without its pictures, but not look well.
-  if (sceneName === SceneName.MainScene)
-    await inTime(Promise.resolve(registered.loadMap?.())).catch(() => {});
+  return loaded;
 }
 
 /** Gives work up that never ends. Time in which a popup asks something, such as whether to try again, doesn't count. */
