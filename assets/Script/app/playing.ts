@@ -1,11 +1,12 @@
 import type { Component } from '#engine';
 import { UIManager } from './layers/UIManager.ts';
 
-const games = new Set<Component>();
+/** With what tells whether they can be gone on with. */
+const games = new Map<Component, () => boolean>();
 
 /** The child plays: until the game ends, or its view goes, nothing opens over it by itself. */
-export function beginGame(game: Component): void {
-  games.add(game);
+export function beginGame(game: Component, canGoOn = () => false): void {
+  games.set(game, canGoOn);
   UIManager.Instance.queue.hold(game);
   game.node.once('destroyed', () => endGame(game), game);
 }
@@ -16,3 +17,6 @@ export function endGame(game: Component): void {
 }
 
 export const isPlaying = () => games.size > 0;
+
+/** For a child that doesn't get out of the game: it is still there. */
+export const canPlayOn = () => [...games.values()].some((canGoOn) => canGoOn());

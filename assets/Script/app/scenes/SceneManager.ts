@@ -37,7 +37,8 @@ export class SceneManager extends Singleton {
 
   /**
    * Closes all popups, then loads the scene once it is in memory and the attached work, if any, is done. Resolves when
-   * the switch is under way. If it fails, the present scene stays, and "SCENE_FAILED" tells which one didn't come.
+   * the switch is under way. If it fails, the present scene stays, and "SCENE_FAILED" tells which one didn't come,
+   * with what tries it again.
    * `arrive` runs when nothing can go wrong any more, just before the scene begins.
    */
   @hookCheckPoint
@@ -126,7 +127,9 @@ export class SceneManager extends Singleton {
     } catch (error) {
       this._safeSwitchScene = false;
       QZLog.error(LOG_TAG.SceneManager, String(error), String((error as Error | undefined)?.message));
-      eventCenter.emit(EnumEventType.SCENE_FAILED, sceneName);
+      eventCenter.emit(EnumEventType.SCENE_FAILED, sceneName, () =>
+        this.gotoSceneByName(sceneName, null, true, undefined, undefined, arrive),
+      );
     }
     director.events.off('before-scene-launch', isOurs);
     overlay?.destroy();

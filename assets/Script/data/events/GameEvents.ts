@@ -112,7 +112,7 @@ export interface GameEvents {
   /** Whether to try a lost request again: it lies over everything, and all play stands still behind it. */
   NetworkQuestion: [isOpen: boolean];
   [EnumEventType.LOADING_EVENT]: [progress?: LoadingProgress];
-  [EnumEventType.SCENE_FAILED]: [scene: string];
+  [EnumEventType.SCENE_FAILED]: [scene: string, tryAgain: () => unknown];
   [ALLEVENTENUM.SoundEffectStart]: [source: AudioSource];
   [ALLEVENTENUM.SoundEffectEnd]: [source: AudioSource];
   [ALLEVENTENUM.VideoPlayFinished]: [];

@@ -5,7 +5,7 @@ import { Dialog } from '../../app/popups/Dialog.ts';
 import { PopupManager, UIIndex } from '../../app/popups/PopupManager.ts';
 import { ToastManager } from '../../app/popups/ToastManager.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
-import { EventQuestion, FireworkEvent } from '../../data/events/AllEventEnum.ts';
+import { EnumEventType, EventQuestion, FireworkEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import { PopupResPath } from '../../data/paths.ts';
 import { KEYBOARD, KEYBOARD_CLICK_EVENT, type KeyKind } from '../../data/questions/keys.ts';
@@ -131,7 +131,8 @@ export abstract class QuestionControllerBase extends Component {
   }
 
   protected override onLoad(): void {
-    beginGame(this);
+    beginGame(this, () => this.isPlaying);
+    eventCenter.on(EnumEventType.SCENE_FAILED, () => this.resume('exit'), this);
     eventCenter.on(EventQuestion.KeyboardClick, this.receiveEvent, this);
     eventCenter.on(EventQuestion.OnGetTotalResult, this.OnGetTotalResult, this);
     eventCenter.on(EventQuestion.OnSolved, this.onSolved, this);

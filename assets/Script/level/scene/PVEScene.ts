@@ -4,7 +4,7 @@ import { tellAndLeave } from '../../app/popups/tellAndLeave.ts';
 import { SceneManager } from '../../app/scenes/SceneManager.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
 import { BaseView } from '../../app/views/BaseView.ts';
-import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
+import { EnumEventType, TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import type { LevelEndRecord } from '../../data/levels.ts';
 import { LevelType } from '../../data/levels.ts';
@@ -33,6 +33,8 @@ export class PVEScene extends BaseView {
   private travel: Travel | undefined;
 
   private progress: PVEModel | undefined;
+  /** The level that the child wanted to leave. */
+  private left: { idx: number; order: number } | undefined;
 
   /** The child has answered something here. */
   private get hasPlayed(): boolean {
@@ -58,6 +60,7 @@ export class PVEScene extends BaseView {
     eventCenter.on(TumiCustomEvent.PVEGameEnd, this.gameEndCallBack, this);
     eventCenter.on(TumiCustomEvent.PVEGameAgainStart, this.gameAgainStartCallBack, this);
     eventCenter.on(TumiCustomEvent.PVEGameNextLevel, this.nextParticleLevel, this);
+    eventCenter.on(EnumEventType.SCENE_FAILED, this.stay, this);
     this.TeachVidewBtn.active = !isH5 && !!videoOf(this.travel?.chapterId);
     sceneReports.seen(this.travel);
   }
@@ -153,7 +156,17 @@ export class PVEScene extends BaseView {
 
   @hookCheckPoint
   exitGameBtn(): void {
-    returnToMap(this.hasPlayed);
+    const { progress, hasPlayed } = this;
+    if (progress) this.left = { idx: progress.CurrentLevel, order: progress.order };
+    returnToMap(hasPlayed);
+  }
+
+  /** The map doesn't come: the child can go on here. */
+  private stay(): void {
+    const { progress, left } = this;
+    if (!progress || !left) return;
+    progress.standAt(left.idx);
+    progress.order = left.order;
   }
 
   // ---- the teaching video

@@ -10,9 +10,11 @@ import { PVETopicDataManager } from '../data/PVETopicDataManager.ts';
  * which the child has only had a look.
  */
 export function returnToMap(hasPlayed = true): void {
-  restorePlace(hasPlayed);
+  // Its map is fetched; a level that was gone on with in between takes the child to itself again.
+  const arrive = () => restorePlace(hasPlayed);
+  arrive();
   void AudioController.Instance.playBackgroundMusic(AudioClips.Instance.map_bgm);
-  void SceneManager.Instance.gotoSceneByName(SceneName.MainScene);
+  void SceneManager.Instance.gotoSceneByName(SceneName.MainScene, null, true, undefined, undefined, arrive);
 }
 
 function restorePlace(hasPlayed: boolean): void {

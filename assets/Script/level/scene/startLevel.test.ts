@@ -95,3 +95,24 @@ it('the way back is tried until it comes: the child may have nothing else to tap
   }
   await stage.until(() => director.sceneName === SceneName.MainScene);
 });
+
+it('whoever doesn’t get to the map goes on with the level', async () => {
+  const level = await PlayedLevel.start(11);
+  const { stage } = level;
+  director.defineScene(SceneName.MainScene, () => Promise.reject(new Error('no such file')));
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  await level.question(0);
+  const progress = UserCenter.Instance.userModel.pveModel!;
+  const here = progress.CurrentLevel;
+  progress.initSnapshoot(1);
+  await stage.tap('BackBtn');
+  await stage.until(() => PopupManager.Instance.isPopupHas('Dialog'));
+  await stage.advance(0.5);
+  await stage.tap('btn_negative');
+  await stage.until(() => PopupManager.Instance.isPopupHas('NetworkPopup'));
+  await stage.advance(0.6);
+  await stage.tap('Backup');
+  expect(progress.CurrentLevel).toBe(here);
+  await level.answer(true);
+  await level.question(1);
+});
