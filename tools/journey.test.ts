@@ -32,7 +32,7 @@ beforeAll(async () => {
 afterAll(() => game?.stop());
 
 test.runIf(hasBrowser)(
-  'a child starts the game as a guest, says where to begin, answers a question of a level and comes back',
+  'a child starts the game as a guest, says where to begin, answers a question and finds the login page without a network',
   async () => {
     const page = await game!.openPhone();
     const failures: string[] = [];
@@ -47,6 +47,7 @@ test.runIf(hasBrowser)(
     await tap(page, 'btn_positive');
     await answerFirst(page);
     await leaveLevel(page);
+    await meetLoginPage(page);
     expect(failures).toEqual([]);
   },
 );
@@ -227,6 +228,20 @@ function injectWhenAsked(): void {
     if (!document.querySelector('iframe[src^="tumibridge:"]')) return;
     for (const ready of app.TuMiWebViewBridgeCallbacks?.splice(0) ?? []) ready(bridge);
   }).observe(document, { childList: true, subtree: true });
+}
+
+/** It needs nothing from afar, and writes to no number that nobody has chosen. */
+async function meetLoginPage(page: Page): Promise<void> {
+  await page.evaluate(() => localStorage.setItem('host.mobiles', '["13812345678"]'));
+  await page.context().setOffline(true);
+  await tap(page, 'KonwledgeVideo');
+  const askForCode = () => page.getByRole('button', { name: '获取验证码' }).click();
+  const codes: (string | null)[] = [];
+  page.on('request', (request) => request.url().includes('sendVerifyCode') && codes.push(request.postData()));
+  await askForCode();
+  await page.getByRole('button', { name: '138****5678' }).click();
+  await askForCode();
+  await expect.poll(() => codes).toEqual(['{"mobile":"13812345678"}']);
 }
 
 /** Brings it to the middle of the map. */
