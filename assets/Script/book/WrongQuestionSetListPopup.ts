@@ -148,7 +148,8 @@ export class WrongQuestionSetListPopup extends PopupBaseView {
       PopupManager.Instance.Popup(
         WrongQuestionSetPractisePopup,
         'WrongQuestionSetPractisePopup',
-        (popup) => popup && this.close(),
+        // Whoever has left the page meanwhile doesn't want to practise.
+        (popup) => (this.isValid ? popup && this.close() : popup?.close()),
       );
       log('点击“立即消灭”');
     } else if (target.name === 'RetryBtn') void this.readAgain();

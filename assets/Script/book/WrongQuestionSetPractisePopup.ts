@@ -127,10 +127,7 @@ export class WrongQuestionSetPractisePopup extends PopupBaseView {
     await Promise.race([book, wait(PATIENCE)]);
     if (!this.isValid) return;
     const { WrongQuestionSetLisPopup } = PopupResPath;
-    const page = 'WrongQuestionSetListPopup';
-    // One that was opened while the practice came knows nothing of it.
-    PopupManager.Instance.closePopupByName(page);
-    PopupManager.Instance.Popup(WrongQuestionSetLisPopup, page, () => this.close());
+    PopupManager.Instance.Popup(WrongQuestionSetLisPopup, 'WrongQuestionSetListPopup', () => this.close());
   }
 
   // ---- learning more

@@ -3,7 +3,9 @@ import { topicsOf, travelRows } from '#curriculum';
 import { titleRows } from '#curriculum/titles';
 import { travels } from '#curriculum/travels';
 import { taughtTypes } from '#curriculum/types/index';
+import { delayFiles } from '#engine/testing/delayFiles';
 import { PopupManager } from '../app/popups/PopupManager.ts';
+import { SceneManager } from '../app/scenes/SceneManager.ts';
 import { PopupResPath } from '../data/paths.ts';
 import { registered } from '../data/services.ts';
 import { PVETopicDataManager } from '../level/data/PVETopicDataManager.ts';
@@ -177,4 +179,22 @@ it('asks before a child leaves questions behind; solved ones stay solved', async
   }
   await stage.until(() => PopupManager.Instance.isPopupHas('WrongQuestionSetListPopup'));
   expect(book.wrongQuestionUndoneSetMap.map(({ answer }) => answer)).toEqual(['4']);
+});
+
+it('opens only for who still looks at the book', async () => {
+  const { stage } = parent;
+  const isOpen = (path: string) => PopupManager.Instance.isPopupHas(path.split('/').at(-1)!);
+  book.parseUnDone(sums(3, 4));
+  const first = await parent.open(PAGE, 'WrongQuestionSetListPopup');
+  SceneManager.Instance.resLoader.releaseRes(PRACTICE);
+  delayFiles((path) => path === PRACTICE, 4);
+  await stage.tap('GoBtn');
+  await stage.tap('BackBtn');
+  expect(first.isValid).toBe(false);
+  await parent.open(PAGE, 'WrongQuestionSetListPopup');
+  await stage.advance(6);
+  expect([isOpen(PAGE), isOpen(PRACTICE)]).toEqual([true, false]);
+  SceneManager.Instance.resLoader.releaseRes(PRACTICE);
+  await stage.tap('GoBtn');
+  await stage.until(() => isOpen(PRACTICE) && !isOpen(PAGE));
 });
