@@ -9,7 +9,7 @@ const SAVED = '成绩存好啦，接着玩吧！';
 
 /**
  * Shows how a game has ended. Where that page doesn't come in time, the child reads that nothing is lost, and `show`, which
- * gets no view then, leads on.
+ * gets no view then, leads on. Whoever has left by itself needs neither.
  */
 export async function openResult<T extends PopupBaseView>(
   path: string,
@@ -20,7 +20,8 @@ export async function openResult<T extends PopupBaseView>(
   const coming = Promise.race([PopupManager.Instance.LoadCache(path), wait(PATIENCE)]);
   const prefab = await ToastManager.Instance.awaiting(coming);
   const open: InitCallback<T> = (view) => {
-    if (!view && director.canvas === canvas) void ToastManager.Instance.showToast(SAVED);
+    if (director.canvas !== canvas) return;
+    if (!view) void ToastManager.Instance.showToast(SAVED);
     show(view);
   };
   if (prefab) PopupManager.Instance.Popup(path, classNameC, open);

@@ -1,5 +1,5 @@
 import { rescueScore } from '#curriculum/packaged/rescue';
-import { PopupManager } from '../../app/popups/PopupManager.ts';
+import { openResult } from '../../app/popups/openResult.ts';
 import type { LevelEndRecord } from '../../data/levels.ts';
 import { PopupResPath } from '../../data/paths.ts';
 import { ActivityManager } from '../../user/activities/ActivityManager.ts';
@@ -21,7 +21,7 @@ export class PVESceneActivityBird extends BirdScene {
     const activity = ActivityManager.Instance.saveBirdActivity;
     if (activity instanceof ActivitySaveBird)
       void activity.completeTaskByOrder(rescueScore(saveBirdNum, completionTime));
-    PopupManager.Instance.Popup(PopupResPath.ActiveBirdFirstPopup, ActiveBirdFirstPopup, (popup) =>
+    void openResult(PopupResPath.ActiveBirdFirstPopup, ActiveBirdFirstPopup, (popup) =>
       popup ? popup.SetResultData({ saveBirdNum, completionTime }) : this.exitGameBtn(),
     );
   }
@@ -29,10 +29,8 @@ export class PVESceneActivityBird extends BirdScene {
   /** Names what to practise: the question that ended the climb. */
   private encourage(): void {
     const { currentTopic } = this.PVEGameController_component;
-    PopupManager.Instance.Popup(
-      PopupResPath.ActiveBirdFailedResultPopup,
-      ActiveBirdFailedResultPopup,
-      (popup) => (popup ? popup.SuggestedKnowledgePoint(currentTopic!) : this.exitGameBtn()),
+    void openResult(PopupResPath.ActiveBirdFailedResultPopup, ActiveBirdFailedResultPopup, (popup) =>
+      popup ? popup.SuggestedKnowledgePoint(currentTopic!) : this.exitGameBtn(),
     );
   }
 }

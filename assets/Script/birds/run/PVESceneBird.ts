@@ -1,4 +1,4 @@
-import { PopupManager } from '../../app/popups/PopupManager.ts';
+import { openResult } from '../../app/popups/openResult.ts';
 import type { LevelEndRecord } from '../../data/levels.ts';
 import { PopupResPath } from '../../data/paths.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
@@ -36,7 +36,7 @@ export class PVESceneBird extends BirdScene {
       if (UserCenter.Instance.isUserLogin())
         ApiServiceManager.reportBestAmount(correctNum).catch((error: unknown) => console.error(error));
     }
-    PopupManager.Instance.Popup(PopupResPath.PVEBirdResultView, PVEBirdResultView, (popup) =>
+    void openResult(PopupResPath.PVEBirdResultView, PVEBirdResultView, (popup) =>
       popup ? popup.initUI(correctNum, before) : this.gameAgainStartCallBack(),
     );
   }

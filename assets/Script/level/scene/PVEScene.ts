@@ -98,7 +98,6 @@ export class PVEScene extends BaseView {
 
   private gameEndCallBack(record: LevelEndRecord): void {
     void openResult(PopupResPath.PVEResultView, PVEResultView, (popup) => {
-      if (!this.isValid) return;
       if (!popup) return returnToMap();
       popup.initUI(
         record.practicePass,

@@ -84,7 +84,7 @@ export class RatingTestScene extends BaseView {
   private gameEndCallBack({ correctNum, incorrectNum, timeCost }: LevelEndRecord): void {
     AudioController.Instance.stopBackgroundMusic();
     void openResult(PopupResPath.TestReportNewPopup, TestReportNewPopup, (report) => {
-      if (!report && this.isValid) void this.exitGameBtn();
+      if (!report) void this.exitGameBtn();
     });
     tumi.sensors.trackEvent('LearnFinish', {
       topic_name: [...RatingTestModel.Instance.records.keys()].join(),

@@ -9,6 +9,9 @@ import { payCoins } from '../../user/widgets/payCoins.ts';
 import type { AchievementDataItem } from './AchievementDataItem.ts';
 import { rowOf, showBadge } from './badgePicture.ts';
 
+/** Seconds that a badge waits for its picture. */
+const PATIENCE = 1.5;
+
 /** A newly reached badge, and the coins that come with it: taking them is the only way on. */
 export class AchievementBadgeGetPopup extends PopupBaseView {
   spine!: Figure;
@@ -49,8 +52,8 @@ export class AchievementBadgeGetPopup extends PopupBaseView {
     this._curRewardCount = UserCenter.Instance.userModel.Gold;
     this.updateCoin();
     this.btnGetReward.node.getComponentInChildren(Label)!.text = `+${coinsOf(data)}`;
-    // Without its picture the badge is told all the same, and the coins can be taken.
-    await showBadge(this, data, true);
+    // Without its picture the badge is told all the same, and the coins can be taken; it may still come.
+    await Promise.race([showBadge(this, data, true), this.wait(PATIENCE)]);
     this.container.active = true;
     this.spine.node.active = true;
     this.container.scale = 0;

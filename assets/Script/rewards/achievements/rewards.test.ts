@@ -185,14 +185,15 @@ it('a badge for a film waits until the child has played, or is back on the map',
 
 it('a badge without its picture is told all the same', async () => {
   await start(newNumber());
-  vi.spyOn(assets, 'load').mockImplementation(async () => null);
+  // Nothing answers for it.
+  vi.spyOn(assets, 'load').mockReturnValue(new Promise(() => {}));
   void reportGuideStage(0, 6, '连加计算');
   await phone.until(popup, 3);
-  await phone.until(() => popup()?.container.active);
+  await phone.until(() => popup()?.container.active, 2);
   expect(popup()!.spriteBadge.spriteFrame).toBeNull();
   void popup()!.onClickGetReward();
   // Not even a coin can be shown.
-  await phone.until(() => !popup());
+  await phone.until(() => !popup(), 2);
   expect(center.userModel.Gold).toBe(100);
 });
 

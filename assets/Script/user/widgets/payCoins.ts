@@ -19,7 +19,8 @@ interface Payment {
 
 const FLYING = 10;
 const PACE = 1.5;
-/** Seconds. */
+/** Seconds. Without coins to show they are paid all the same. */
+const PATIENCE = 1;
 const THROB = 2 / 60;
 const REST = 0.5;
 
@@ -42,7 +43,7 @@ export async function payCoins(view: BaseView, payment: Payment): Promise<void> 
   const { achivement_achivementpopup_coin_drop: drop, achivement_achivementpopup_coin_get: get } =
     AudioClips.Instance;
   void AudioController.Instance.playEffect(drop);
-  const prefab = await view.resLoader.load<Prefab>('Prefabs/FlyCoin');
+  const prefab = await Promise.race([view.resLoader.load<Prefab>('Prefabs/FlyCoin'), view.wait(PATIENCE)]);
   if (prefab) {
     let arrived = 0;
     let last: Tween<Node> | undefined;
