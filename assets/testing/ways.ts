@@ -41,7 +41,7 @@ const all = <T>(type: new (...given: never[]) => T) =>
   (director.scene?.getComponentsInChildren(type as never) ?? []) as T[];
 const isLastSolved = () =>
   all<QuestionControllerBase>(QuestionControllerBase as never).some(
-    (game) => game.isLastTopic() && game.asked.at(-1)?.state,
+    (game) => game.asked.length === game.levelTopic.length && game.asked.at(-1)?.state,
   );
 
 export const ways: Readonly<Record<string, Way>> = {
