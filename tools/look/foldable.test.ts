@@ -1,7 +1,10 @@
 import { beforeAll, expect, test, vi } from 'vitest';
+import { Random } from '#curriculum/random';
 import { director, type Element, type Node } from '#engine';
 import { Stage } from '#engine/testing/stage';
 import { ConfigManagr } from '#script/data/config/ConfigManagr';
+import { setRandomSource } from '#script/data/tools/random';
+import { PlayedLevel } from '#script/level/testing/PlayedLevel';
 import { UserCenter } from '#script/user/UserCenter';
 import '../../assets/parts.ts';
 import { defineResources } from '../../assets/resources/index.ts';
@@ -11,9 +14,9 @@ const subjects = import.meta.glob<{ default: Element }>('./subjects/*.tsx');
 
 const PHONE = 1663;
 const TABLET = 1024;
-/** Figures breathe, and some things never stand still. */
+/** Figures breathe, some things never stand still, and who taps has a layer for popups. */
 const NEAR = 8;
-const IDLE = /^halo|Hand$/;
+const IDLE = /^halo|Hand$|PopupLayer$/;
 
 beforeAll(async () => {
   defineResources();
@@ -33,8 +36,24 @@ async function placesOn(name: string, ...heights: number[]): Promise<Place[]> {
     director.resize(768, height);
     await stage.advance(1);
   }
+  return placesNow();
+}
+
+function placesNow(): Place[] {
   const nodes = [...director.world.walk()].filter((node) => node.activeInHierarchy);
   return nodes.map(placeOf).filter(({ name }) => !IDLE.test(name));
+}
+
+/** Of a level's second question, on a screen that had another height until so many seconds after it was asked. */
+async function placesOfNext(type: number, first: number, last: number, seconds: number): Promise<Place[]> {
+  const random = new Random('next');
+  setRandomSource(() => random.next());
+  const level = await PlayedLevel.start(type, { size: { height: first } });
+  while (!level.controller.currentTopicIndex) await level.goOn();
+  await level.stage.advance(seconds);
+  director.resize(768, last);
+  await level.stage.advance(4 - seconds);
+  return placesNow();
 }
 
 interface Place {
@@ -72,6 +91,19 @@ test.each([
       [last, first, last],
     ]) {
       const places = await placesOn(name, ...way);
+      expect(wanted.filter((place) => !places.some(isNear(place)))).toEqual([]);
+    }
+  }
+});
+
+test.each([3, 61, 100])('opened or closed while a question of type %i arrives, too', async (type) => {
+  for (const [first, last] of [
+    [PHONE, TABLET],
+    [TABLET, PHONE],
+  ] as const) {
+    const wanted = await placesOfNext(type, last, last, 0);
+    for (const seconds of [0.1, 0.9]) {
+      const places = await placesOfNext(type, first, last, seconds);
       expect(wanted.filter((place) => !places.some(isNear(place)))).toEqual([]);
     }
   }

@@ -1,4 +1,4 @@
-import { Align, Component, type Node, stopTweens, tween } from '#engine';
+import { Align, Component, type Node, stopTweens, type Tween, tween } from '#engine';
 import type { TopicViewBase } from '../TopicViewBase.ts';
 import { fitQuestion, isLowScreen, roomFor, topPlaces } from './fitQuestion.ts';
 import { PropertyTarget } from './PropertyTarget.ts';
@@ -37,6 +37,8 @@ export class LevelFrame extends Component {
 
   private view: TopicViewBase | null = null;
   private hung: Node | null = null;
+  /** The sheet and the bean on their way to the next question. */
+  private ways: Tween<Node>[] = [];
 
   /** To be called whenever a view has built a question and the keypad has been switched. */
   show(view: TopicViewBase): void {
@@ -78,7 +80,11 @@ export class LevelFrame extends Component {
     const { sheet, talk, keypad } = this;
     for (const part of [sheet, talk.bubble]) tween(part).to(LEAVE, { opacity: 0 }, 'sineOut').start();
     const place = keypad?.node.getComponent(Align);
-    if (keypad && place) tween(place).to(LEAVE, { bottom: -keypad.height }, 'sineIn').start();
+    if (!keypad || !place) return;
+    const hide = () => {
+      keypad.node.opacity = 0;
+    };
+    tween(place).to(LEAVE, { bottom: -keypad.height }, 'sineIn').call(hide).start();
   }
 
   /** Nothing is asked: the land lies open. */
@@ -124,6 +130,7 @@ export class LevelFrame extends Component {
 
   private place(seconds: number): void {
     const { node, view, land, sheet, talk } = this;
+    for (const way of this.ways) way.stop();
     const { bar, bean } = topPlaces(node);
     if (this.topBar) this.topBar.getOrAddComponent(Align).top = bar;
     if (!view?.isValid) return;
@@ -145,8 +152,15 @@ export class LevelFrame extends Component {
     const hills = land.getComponent(Align);
     if (hills) hills.bottom = foot - 40;
     // The sheet's lower rim lies outside the content.
-    move(sheet, seconds, { y: middle - 6, height: height + 12 });
-    move(talk.node, seconds, { y: middle + height / 2 });
+    const rim = { y: middle - 6, height: height + 12 };
+    const place = { y: middle + height / 2 };
+    if (seconds) {
+      this.ways = [tween(sheet).to(seconds, rim, 'sineOut'), tween(talk.node).to(seconds, place, 'sineOut')];
+      for (const way of this.ways) way.start();
+    } else {
+      Object.assign(sheet, rim);
+      Object.assign(talk.node, place);
+    }
   }
 }
 
@@ -157,9 +171,4 @@ export function comeIn(...parts: (Node | undefined)[]): void {
     part.opacity = 0;
     tween(part).to(ENTER, { opacity: 255 }, 'sineOut').start();
   }
-}
-
-function move(node: Node, seconds: number, place: { y: number; height?: number }): void {
-  if (seconds) tween(node).to(seconds, place, 'sineOut').start();
-  else Object.assign(node, place);
 }

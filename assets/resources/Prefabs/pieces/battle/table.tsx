@@ -97,8 +97,8 @@ export function Table({ controller }: { controller: Children }) {
       <sprite name="Tray" picture="Texture/ui/tray-keys" height={TRAY.phone}>
         <PadChange values={{ height: TRAY.tablet }} />
         <Align left={0} right={0} bottom={0} />
-        <layout type="row" name="AnswerChoose" resize="container" spacingX={20} y={18}>
-          <PadChange values={{ scale: 0.82, y: 2 }} />
+        <layout type="row" name="AnswerChoose" resize="container" spacingX={20} y={4}>
+          <PadChange values={{ scale: 0.82 }} />
           {[0, 1, 2, 3].map((index) => (
             <Card index={index} />
           ))}

@@ -138,8 +138,7 @@ export class TopicView100 extends TopicViewBaseGuideFullScreen {
     this.tellSolved();
     await run.until(Promise.all(this.growing));
     if (this.context === 'level') {
-      const tray = this.bagContainer.parent!;
-      void run.play(tween(tray).by(0.4, { y: -tray.height }, 'sineIn'));
+      void run.play(tween(this.tray).to(0.4, { bottom: -this.tray.node.height }, 'sineIn'));
       for (const [i, land] of this.lands.entries()) void run.wait(0.2 * (i + 1)).then(() => land.harvest());
       await run.wait(HARVEST_TIME);
     }
@@ -169,7 +168,7 @@ export class TopicView100 extends TopicViewBaseGuideFullScreen {
       bag.init(num, kinds[i % kinds.length]!);
       this.bags.push(bag);
     }
-    this.bringBack(bagContainer.parent!);
+    this.bringBack();
     const row = bagContainer.getComponent(Layout)!;
     row.enabled = true;
     if (row.type === 'row') row.spacingX = bags.length === 2 ? 130 : 30;
@@ -178,15 +177,16 @@ export class TopicView100 extends TopicViewBaseGuideFullScreen {
     row.enabled = false;
   }
 
+  /** Where the bags lie; a foldable may be opened while it leaves or comes. */
+  private get tray(): Align {
+    return this.bagContainer.parent!.getComponent(Align)!;
+  }
+
   /** The tray comes up again with the next fields. */
-  private bringBack(tray: Node): void {
-    const away = tray.y;
-    tray.getComponent(Align)!.updateAlignment();
-    const { y } = tray;
-    if (this.context === 'preview' || away >= y) return;
-    tray.y = away;
+  private bringBack(): void {
+    if (!this.tray.bottom) return;
     this.landContainer.opacity = 0;
-    void this.run.play(tween(tray).to(0.3, { y }, 'sineOut'));
+    void this.run.play(tween(this.tray).to(0.3, { bottom: 0 }, 'sineOut'));
     void this.run.play(tween(this.landContainer).to(0.3, { opacity: 255 }, 'sineOut'));
   }
 
