@@ -3,12 +3,13 @@ import { assets } from '../assets/index.ts';
 import { PATIENCE } from '../core/unlessSilent.ts';
 import { wait } from '../core/wait.ts';
 
+const { load, get } = assets;
+
 /**
  * From now on these files come late, in seconds of the stage, or never, as if nobody had ever asked for them. Gives the
  * paths that were asked for since.
  */
 export function delayFiles(isMeant: (path: string) => boolean, seconds = Number.POSITIVE_INFINITY): string[] {
-  const { load, get } = assets;
   const asked: string[] = [];
   const arrived = new Set<string>();
   const coming = new Map<string, Promise<void>>();

@@ -1,13 +1,15 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { ratingRows, travelRows } from '#curriculum';
-import { Toggle } from '#engine';
+import { director, Node, Toggle } from '#engine';
 import { storage } from '#engine/storage';
 import { ChineseVoice } from '#engine/testing/ChineseVoice';
+import { delayFiles } from '#engine/testing/delayFiles';
 import { Stage } from '#engine/testing/stage';
 import { defineResources } from '../../../resources/index.ts';
 import page from '../../../resources/Prefabs/Rating/PageRatingNew.tsx';
 import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
+import { SceneName } from '../../data/paths.ts';
 import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
 import { HttpAPI } from '../../net/transport/HttpAPI.ts';
 import { NetworkModuleBase } from '../../net/transport/NetworkModuleBase.ts';
@@ -118,4 +120,23 @@ it('who goes on sooner hears no more of the greeting', async () => {
     'ChooseGrade',
     ['你现在上几年级呢？'],
   ]);
+});
+
+it('the last page leads on also where its overlay does not come', async () => {
+  delayFiles((path) => path.endsWith('LoadingViewRatingTest'));
+  UserCenter.Instance.userModel.isFirstLogin = false;
+  director.defineScene(SceneName.RatingTestScene, async () => ({
+    build: () => [new Node('Canvas')],
+    needs: [],
+  }));
+  await stage.tap('ButtonStart');
+  await stage.advance(1);
+  await stage.tap('RatingGradeItemNew');
+  await stage.tap('ChooseGrade/bg-bottom/ButtonOK');
+  await stage.until(() => current() === 'ChooseStartPoint');
+  await stage.advance(1);
+  await stage.tap('ButtonRatingTest');
+  await stage.tap('ChooseStartPoint/bg-bottom/ButtonOK');
+  await stage.until(() => director.sceneName === SceneName.RatingTestScene);
+  vi.restoreAllMocks();
 });

@@ -24,6 +24,8 @@ const PAD_SCALE = 0.72;
 /** Heights of the screens of which a card is a picture, and the picture's scale. */
 const CARD = { phone: 1365, pad: 1024, scale: 0.6 };
 const INTRO = 'Prefabs/TopicViews/TopicTargetPopup';
+/** Seconds for which a scene waits for whoever introduces it. */
+const PATIENCE = 2;
 
 /** Base of the scenes that fill the screen and are asked one question after another. */
 export class TopicViewBaseGuideFullScreen extends TopicViewBaseGuide {
@@ -176,7 +178,8 @@ export class TopicViewBaseGuideFullScreen extends TopicViewBaseGuide {
 
   /** Shows a popup that says the level's goal; settles when it has come in from the left. */
   protected async bringIn(path: string, goal: string): Promise<Node> {
-    const prefab = await SceneManager.Instance.resLoader.load<Prefab>(path);
+    const loading = SceneManager.Instance.resLoader.load<Prefab>(path);
+    const prefab = await Promise.race([loading, this.wait(PATIENCE)]);
     if (!prefab) throw new Error(`no prefab at "${path}"`);
     const node = prefab.instantiate();
     const label = node.getChildByName('Label')?.getComponent(Label);
