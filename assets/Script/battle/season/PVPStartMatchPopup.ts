@@ -77,7 +77,9 @@ export class PVPStartMatchPopup extends PopupBaseView {
     this.introduce(versus.getChildByName('View_1')!);
     await playOnce(versus.getComponentInChildren(Figure), 'animation');
     if (!this.isValid) return;
-    PopupManager.Instance.Popup(PopupResPath.PVPBattlePopup, 'PVPBattlePopup', () => this.close());
+    PopupManager.Instance.Popup(PopupResPath.PVPBattlePopup, 'PVPBattlePopup', (battle) =>
+      battle ? this.close() : this.goBack(),
+    );
   }
 
   @hookCheckPoint
@@ -87,6 +89,10 @@ export class PVPStartMatchPopup extends PopupBaseView {
       grade: gradeName(),
       custom_state: rankTag(),
     });
+    this.goBack();
+  }
+
+  private goBack(): void {
     void AudioController.Instance.playBackgroundMusic(AudioClips.Instance.backgroundMusic_main);
     AudioController.Instance.stopEffect();
     this.close();

@@ -1,6 +1,7 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { travelRows } from '#curriculum';
 import { Random } from '#curriculum/random';
+import { delayFiles } from '#engine/testing/delayFiles';
 import { Stage } from '#engine/testing/stage';
 import page from '../../../resources/Prefabs/Page/PagePVP.tsx';
 import { UIManager } from '../../app/layers/UIManager.ts';
@@ -68,6 +69,20 @@ it('leads from the tab to the first cards, and waits only for the search and the
   expect(await secondsUntil(() => isOpen('PVPBattlePopup'))).toBeLessThan(5.2);
   expect(await secondsUntil(() => stage.find('card_0').activeInHierarchy)).toBeLessThan(0.8);
   expect(isOpen('PVPStartMatchPopup')).toBe(false);
+});
+
+it.each([
+  ['whose battle is 8 s late has it then', 8, true],
+  ['whose battle never comes is back on the page', Number.POSITIVE_INFINITY, false],
+])('a child %s', async (_, seconds, comes) => {
+  logIn();
+  delayFiles((path) => path === PopupResPath.PVPBattlePopup, seconds);
+  stage.show(page);
+  await stage.until(() => text('Last').text === '17');
+  await stage.tap('StartPlay');
+  await stage.until(() => isOpen('PVPStartMatchPopup'));
+  await stage.until(() => !isOpen('PVPStartMatchPopup'), 30);
+  expect(isOpen('PVPBattlePopup')).toBe(comes);
 });
 
 it('shows the next day’s tickets and season to whoever finds the page open in the morning', async () => {
