@@ -108,13 +108,13 @@ export class RatingManagerV2 extends Singleton {
   }
 
   /**
-   * A child who leaves without choosing begins where the map does. One whose start point nobody could read may have
-   * one: it keeps it.
+   * A child who leaves without choosing begins where the map does, unless `start` is known. One whose start point nobody
+   * could read may have one: it keeps it.
    */
-  async saveDefaultStart(): Promise<void> {
+  async saveDefaultStart(start?: RatingConfigRow): Promise<void> {
     const center = UserCenter.Instance;
     if (center.userModel.hasRatingDataV2 || center.failedLoads.has('placement')) return;
-    const [first] = this.getUniqueGradeTypeAndGradeAndTermList(this.levelRating);
+    const first = start ?? this.levelRating?.[0];
     if (first) await this.saveRatingInfo(first.gradeType, first.gradeId, first.knowledgePointId);
   }
 

@@ -7,15 +7,17 @@ import { delayFiles } from '#engine/testing/delayFiles';
 import { Stage } from '#engine/testing/stage';
 import { defineResources } from '../../../resources/index.ts';
 import page from '../../../resources/Prefabs/Rating/PageRatingNew.tsx';
-import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
+import { EnumEventType, TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import { SceneName } from '../../data/paths.ts';
+import { services } from '../../data/services.ts';
 import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
 import { HttpAPI } from '../../net/transport/HttpAPI.ts';
 import { NetworkModuleBase } from '../../net/transport/NetworkModuleBase.ts';
 import { tumi } from '../../net/tumi.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { RatingManagerV2 } from '../RatingManagerV2.ts';
+import { RatingTestModel, Term } from '../test/RatingTestModel.ts';
 import { PageRatingNew } from './PageRatingNew.ts';
 
 defineResources();
@@ -139,4 +141,13 @@ it('the last page leads on also where its overlay does not come', async () => {
   await stage.tap('ChooseStartPoint/bg-bottom/ButtonOK');
   await stage.until(() => director.sceneName === SceneName.RatingTestScene);
   vi.restoreAllMocks();
+});
+
+it('a child whose test does not come begins with the grade that it has chosen', async () => {
+  services.PlayerGuideDataManager = { ReportPlayerGuideData: () => {} } as never;
+  await RatingTestModel.Instance.init(2, 3, Term.Second);
+  eventCenter.emit(EnumEventType.SCENE_FAILED, SceneName.RatingTestScene, () => {});
+  const { curRatingGrade, curRatingStartLevel } = UserCenter.Instance.userModel;
+  const [first] = RatingManagerV2.Instance.getRatingKnowledgeInfoList(2, 3, Term.Second);
+  expect([curRatingGrade, curRatingStartLevel]).toEqual([3, first!.travelId]);
 });

@@ -20,7 +20,7 @@ import { ToastManager } from '../../app/popups/ToastManager.ts';
 import { SceneManager } from '../../app/scenes/SceneManager.ts';
 import { AudioClips } from '../../app/sound/AudioClips.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
-import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
+import { EnumEventType, TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import { hookCheckPoint } from '../../data/log/PathTracing.ts';
 import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
@@ -59,6 +59,14 @@ const ENCOURAGEMENT = 2;
 const LEAVING = 0.2;
 const OVERLAY = 'LoadingViewRatingTest';
 const LOADING = { text: '题目设置中', minTime: 3 };
+
+// A child whose test doesn't come begins with the first lesson of the grade that it has chosen.
+eventCenter.on(EnumEventType.SCENE_FAILED, (scene) => {
+  if (scene !== SceneName.RatingTestScene) return;
+  const { gradeType, gradeID, term } = RatingTestModel.Instance;
+  const [first] = RatingManagerV2.Instance.getRatingKnowledgeInfoList(gradeType, gradeID, term);
+  void RatingManagerV2.Instance.saveDefaultStart(first);
+});
 
 /** Where the child begins on the map: its grade and term, and there either the first lesson or what a test finds. */
 export class PageRatingNew extends PopupBaseView {
