@@ -114,13 +114,14 @@ export class SignPopup extends PopupBaseView {
     }
     this.canTap = false;
     const today = manager.getCurrentSignInfo()!;
-    const isAnswered = await manager.sign();
+    const isAnswered = await ToastManager.Instance.awaiting(manager.sign());
+    const pay = () => void this.pay(today.awardDetail![0]!.count, this.goldAnimStartNode);
+    if (isAnswered) pay();
     await manager.requestSignInfo();
     // The answer may have got lost: what the backend knows counts.
     const known = manager.getSingInfoList()?.find(({ dayIndex }) => dayIndex === today.dayIndex);
-    if (isAnswered || known?.signInStatus === SignInStatus.SIGNED_IN)
-      void this.pay(today.awardDetail![0]!.count, this.goldAnimStartNode);
-    else void ToastManager.Instance.showToast('签到失败，请稍后再试');
+    if (!isAnswered && known?.signInStatus === SignInStatus.SIGNED_IN) pay();
+    else if (!isAnswered) void ToastManager.Instance.showToast('签到失败，请稍后再试');
     this.updateUI();
     this.canTap = true;
   }
