@@ -1,10 +1,11 @@
 import { frame } from '#engine/core/frame';
 
-/** Seconds for which a failure is no news to whoever didn't want to try again. */
+/** Seconds for which a failure is no news to whoever has just heard of it. */
 const MOMENT = 1;
 
 let isSilent = false;
-let refusedAt = Number.NEGATIVE_INFINITY;
+let givenUpAt = Number.NEGATIVE_INFINITY;
+let toldAt = Number.NEGATIVE_INFINITY;
 
 /** The device itself knows that there is no network. */
 export const isOffline = () => globalThis.navigator?.onLine === false;
@@ -17,14 +18,22 @@ export const networkState = {
   unanswered(): void {
     isSilent = true;
   },
+  /** The user was told why the request failed. */
+  told(): void {
+    toldAt = frame.time;
+  },
   /** The user was asked whether to try again, and didn't want to. */
   givenUp(): void {
-    refusedAt = frame.time;
+    givenUpAt = frame.time;
+    toldAt = frame.time;
   },
   get isLost(): boolean {
     return isSilent || isOffline();
   },
+  get hasJustBeenTold(): boolean {
+    return frame.time - toldAt < MOMENT;
+  },
   get hasJustBeenGivenUp(): boolean {
-    return frame.time - refusedAt < MOMENT;
+    return frame.time - givenUpAt < MOMENT;
   },
 };

@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import { travelRows } from '#curriculum';
 import { Backend, type Child, freshDatabase } from '../../../server/testing/backend.ts';
+import { ToastManager } from '../app/popups/ToastManager.ts';
 import { travelTable } from '../data/TravelTable.ts';
 import { silence } from '../data/testing/silence.ts';
 import { ApiServiceManager as api } from './ApiServiceManager.ts';
@@ -190,4 +191,24 @@ it.each(reports)('the backend keeps %s', async (_what, report, read, expected) =
   const found = await read();
   if (typeof expected === 'object') expect(found).toMatchObject(expected as object);
   else expect(found).toEqual(expected);
+});
+
+it('what a page waits for and can’t be had is no “nothing”: the child is told', async () => {
+  const { network } = tumi;
+  tumi.network = Object.assign(new NetworkModuleBase(), {
+    sendRequest: () => Promise.reject('SERVER_ERROR'),
+  });
+  const tell = vi.spyOn(ToastManager.Instance, 'showToast').mockResolvedValue();
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const waits = [
+    api.getHistoryPvpData(),
+    api.checkPicJudgementCondition(),
+    api.switchPVPGrade(2),
+    api.setUserSetting({ allowUsePhotoJudgmentData: true }),
+    api.requestCupList(),
+  ];
+  await Promise.allSettled(waits);
+  const [unopened, unsaved] = ['现在打不开，请过一会儿再试', '没有保存好，请稍后再试'];
+  expect(tell.mock.calls.flat()).toEqual([unopened, unopened, unsaved, unsaved, unopened]);
+  tumi.network = network;
 });

@@ -245,7 +245,7 @@ export class PopupManager extends Singleton {
     const isAwaited = kind === UIIndex.STACK && loading;
     const prefab = await (isAwaited ? ToastManager.Instance.awaiting(loading) : loading);
     const isLate = !isWanted();
-    if (!prefab && kind === UIIndex.STACK && !isLate) void ToastManager.Instance.tellUnopened();
+    if (!prefab && kind === UIIndex.STACK && !isLate) void ToastManager.Instance.tellFailure();
     attempt(this, 'Popup', () => {
       if (!prefab || isLate) return callBack?.(undefined);
       const node = prefab.instantiate();

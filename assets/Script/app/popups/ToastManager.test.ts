@@ -39,16 +39,16 @@ it('a wait is told of in its own scene alone, and keeps no news waiting', async 
 it('the network is to blame only where nothing answers, and whoever has just given up needs no word', async () => {
   const tell = vi.spyOn(toasts, 'showToast').mockResolvedValue();
   networkState.unanswered();
-  void toasts.tellUnopened();
+  void toasts.tellFailure();
   networkState.answered();
-  void toasts.tellUnopened();
+  void toasts.tellFailure();
   vi.stubGlobal('navigator', { onLine: false });
-  void toasts.tellUnopened();
+  void toasts.tellFailure();
   vi.unstubAllGlobals();
   networkState.givenUp();
-  void toasts.tellUnopened();
+  void toasts.tellFailure();
   await stage.advance(2);
-  void toasts.tellUnopened();
+  void toasts.tellFailure();
   const [byNetwork, now] = ['打不开，请检查网络后再试', '现在打不开，请过一会儿再试'];
   expect(tell.mock.calls.flat()).toEqual([byNetwork, now, byNetwork, now]);
   tell.mockRestore();

@@ -57,10 +57,9 @@ export class ToastManager extends Singleton {
     if (toast) leave(toast, POP + showTime);
   }
 
-  /** Tells why something that was tapped doesn't open, unless whoever tapped has just heard it. */
-  async tellUnopened(): Promise<void> {
-    if (!networkState.hasJustBeenGivenUp)
-      await this.showToast(networkState.isLost ? UNOPENED.byNetwork : UNOPENED.now);
+  /** Tells whoever tapped something that nothing comes of it, unless they have just heard why. */
+  async tellFailure(text = networkState.isLost ? UNOPENED.byNetwork : UNOPENED.now): Promise<void> {
+    if (!networkState.hasJustBeenTold) await this.showToast(text);
   }
 
   /** Stays as long as the condition holds, in this scene alone. What is over at once isn't worth a word. */

@@ -211,7 +211,8 @@ export class PVPEnterPage extends BaseView {
       if (this.lacksRecord) await this.requestUserData();
       return isH5 ? 1 : PVPGameManager.Instance.getLeftTickets(true);
     });
-    if (left === undefined || this.lacksRecord) return;
+    if (left === undefined) return;
+    if (this.lacksRecord) return void ToastManager.Instance.tellFailure();
     if (!isH5) this.tickets_last_label.text = String(left);
     if (left > 0) this.matchView();
     else this.showNoTicktsPop();

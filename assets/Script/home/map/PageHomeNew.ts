@@ -157,7 +157,7 @@ export class PageHomeNew extends GradeMap {
         return !center.lacksProgress;
       }));
     if (isKnown || (isKnown === false && isOpen())) this.enter(travel);
-    else if (isKnown === false) void ToastManager.Instance.tellUnopened();
+    else if (isKnown === false) void ToastManager.Instance.tellFailure();
   }
 
   private enter(travel: Travel | undefined): void {

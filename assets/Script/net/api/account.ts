@@ -1,7 +1,7 @@
 import { services } from '../../data/services.ts';
 import { type Answer, type Body, HttpAPI } from '../transport/HttpAPI.ts';
 import { newRequestId, REQUEST_AGE, REQUEST_ID } from '../transport/requestHeaders.ts';
-import { ask, asker, askQuietly, askWhole, orErrorLine, orKeywordLog } from './asking.ts';
+import { ask, asker, askQuietly, askWhole, orErrorLine, orKeywordLog, orWord, UNSAVED } from './asking.ts';
 
 /** Who has joined; the session's user model takes every field over. */
 export type Joined = Answer<'join'>;
@@ -28,7 +28,7 @@ export const getUserSetting = (): Promise<UserSetting | undefined> =>
   orKeywordLog(ask(HttpAPI.getUserSetting), 'getUserSetting', undefined);
 
 export async function setUserSetting(data: UserSetting): Promise<void> {
-  await ask(HttpAPI.setUserSetting, data);
+  await orWord(ask(HttpAPI.setUserSetting, data), UNSAVED);
 }
 
 /** Without `playerGuideData` for a child without a record; rejects when the backend can't tell. */

@@ -1,3 +1,4 @@
+import { ToastManager } from '../../app/popups/ToastManager.ts';
 import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { services } from '../../data/services.ts';
 import type { AnswerOf, BodyFor, Endpoint } from '../transport/HttpAPI.ts';
@@ -36,6 +37,15 @@ export const wholeAsker =
   (isQuiet: boolean) =>
   async <E extends Endpoint>(endpoint: E): Promise<{ data?: AnswerOf<E> }> =>
     isQuiet ? { data: await askQuietly(endpoint) } : askWhole(endpoint, undefined as never);
+
+export const UNSAVED = '没有保存好，请稍后再试';
+
+/** For what somebody waits for: a failure is told, so that it doesn't pass for "there is nothing". */
+export const orWord = <T>(asked: Promise<T>, text?: string): Promise<T> =>
+  asked.catch((error) => {
+    void ToastManager.Instance.tellFailure(text);
+    throw error;
+  });
 
 // What follows is for operations that must not fail: they say what went wrong and give `instead`.
 

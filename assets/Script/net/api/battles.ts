@@ -3,7 +3,17 @@ import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { isH5 } from '../../data/platform.ts';
 import { services } from '../../data/services.ts';
 import { type Answer, type Body, HttpAPI } from '../transport/HttpAPI.ts';
-import { ask, asker, askQuietly, listOf, orConsole, orKeywordLog, wholeAsker } from './asking.ts';
+import {
+  ask,
+  asker,
+  askQuietly,
+  listOf,
+  orConsole,
+  orKeywordLog,
+  orWord,
+  UNSAVED,
+  wholeAsker,
+} from './asking.ts';
 import { Reports } from './Reports.ts';
 
 /** A child's standing in the king battle. */
@@ -40,7 +50,7 @@ export async function switchPVPGrade(
   callBack?: (record: BattleRecord | undefined) => void,
 ): Promise<void> {
   const child = services.userModel();
-  const asked = ask(HttpAPI.switchPvpGrade, { grade }).then((record) => {
+  const asked = orWord(ask(HttpAPI.switchPvpGrade, { grade }), UNSAVED).then((record) => {
     child?.pvpModel.syncPVPData?.(record);
     callBack?.(record);
   });
@@ -50,7 +60,7 @@ export async function switchPVPGrade(
 export const getPvpDailyData = () => ask(HttpAPI.getPvpDailyData);
 /** The same for a battle that is being fought: no question gets in its way. */
 export const readDayQuietly = () => askQuietly(HttpAPI.getPvpDailyData);
-export const getHistoryPvpData = () => ask(HttpAPI.getHistoryPvpData);
+export const getHistoryPvpData = () => orWord(ask(HttpAPI.getHistoryPvpData));
 export const seasonInfo = (isQuiet = false) => wholeAsker(isQuiet)(HttpAPI.seasonInfo);
 
 export const readKingLevels = (isQuiet = false) => listOf(asker(isQuiet)(HttpAPI.getKingLevelData, {}));

@@ -2,7 +2,7 @@ import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { services } from '../../data/services.ts';
 import { wrapABTag } from '../reports/wrapABTag.ts';
 import { type Answer, type Body, HttpAPI, RequestTopicStrategy } from '../transport/HttpAPI.ts';
-import { ask, asker, listOf, orErrorLine, orKeywordLog } from './asking.ts';
+import { ask, asker, listOf, orErrorLine, orKeywordLog, orWord } from './asking.ts';
 import { Reports } from './Reports.ts';
 
 /** Where a child starts on the level map. */
@@ -54,7 +54,8 @@ export const requestKnowledgePointChaptersData = (isQuiet = false) =>
 export const getAllTopicData = () => ask(HttpAPI.getAllTopicData);
 
 export async function requestCupList(): Promise<Cup[]> {
-  const cups = await orKeywordLog(listOf(ask(HttpAPI.getFinishKnowledgePoint, {})), 'requestCupList', []);
+  const asked = orWord(listOf(ask(HttpAPI.getFinishKnowledgePoint, {})));
+  const cups = await orKeywordLog(asked, 'requestCupList', []);
   QZLog.info(LOG_TAG.ApiServiceManager, 'requestCupList()', cups);
   return cups;
 }

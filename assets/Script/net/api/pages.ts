@@ -49,7 +49,7 @@ export function openLogin(
   _toast: string | null = null,
   openCallback?: (ucToken: string | null) => void,
   failCallback = () => {
-    void ToastManager.Instance.tellUnopened();
+    void ToastManager.Instance.tellFailure();
     openCallback?.(null);
   },
 ): boolean {
@@ -122,7 +122,7 @@ export async function playVideo(
     askHost('calculate.CalculateGameHandler/playVideo', { url, orientation: 0, hiddenControls: 0, endType }),
     (answer) => {
       if (!hasFailed(answer)) return openCallback?.();
-      void ToastManager.Instance.tellUnopened();
+      void ToastManager.Instance.tellFailure();
       failCallback?.();
     },
   );

@@ -1,5 +1,5 @@
 import { type Answer, type Body, HttpAPI } from '../transport/HttpAPI.ts';
-import { ask, askQuietly, askWhole, orKeywordLog, wholeAsker } from './asking.ts';
+import { ask, askQuietly, askWhole, orKeywordLog, orWord, wholeAsker } from './asking.ts';
 import { Reports } from './Reports.ts';
 
 type Value = string | number;
@@ -52,7 +52,7 @@ export const unsentSolutions = () => solvedReports.waiting().map(({ body }) => b
 export const getAllWrongQuestion = (isQuiet = false) => wholeAsker(isQuiet)(HttpAPI.getAllWrongQuestion);
 
 export const checkPicJudgementCondition = (): Promise<PhotoCondition> =>
-  orKeywordLog(ask(HttpAPI.checkPicJudgementCondition), 'checkPicJudgementCondition', {
+  orKeywordLog(orWord(ask(HttpAPI.checkPicJudgementCondition)), 'checkPicJudgementCondition', {
     code: -200,
   });
 

@@ -97,6 +97,7 @@ export class NetworkModuleFrontEnd extends NetworkModuleBase {
     if (code === SUCCESS) return Promise.resolve((returnInnerData ? envelope.data : envelope) as T);
     const failure = endedLogins.get(status) ?? message;
     void ToastManager.Instance.showToast(failure);
+    networkState.told();
     return Promise.reject(failure);
   }
 

@@ -87,6 +87,7 @@ export function handleErrorResponse({ code, status, message }: Envelope, token?:
     if (director.sceneName !== SceneName.LoginScene) {
       void ToastManager.Instance.showToast(`${ended},请重新登录`);
     }
+    networkState.told();
     services.Logout(false);
   }
   return new RequestFailure(status, ended);

@@ -18,7 +18,7 @@ import { ActivityManager } from '../../user/activities/ActivityManager.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import type { PageConfiguration, ScanView } from './ScanView.ts';
 
-/** The check itself failed; the network has said so. */
+/** The check itself failed; the child knows it. */
 const UNKNOWN = -200;
 const LOGIN_EXPIRED = 1001;
 

@@ -239,7 +239,7 @@ export class LoginManager extends Singleton {
   private async missPage(page: LoginPage): Promise<void> {
     page.isOpen = false;
     const isNeeded = director.sceneName === SceneName.LoginScene;
-    if (!isNeeded) void ToastManager.Instance.tellUnopened();
+    if (!isNeeded) void ToastManager.Instance.tellFailure();
     const triesAgain = isNeeded && (await wantsToTryAgain(true, '登录页打不开，要再试一次吗？'));
     if (this.page !== page) return;
     if (triesAgain) this.showPage(page);

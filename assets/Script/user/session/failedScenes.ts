@@ -10,6 +10,6 @@ import { wantsToTryAgain } from '../../net/transport/networkCapture.ts';
 const WAYS_BACK: readonly string[] = [SceneName.MainScene, SceneName.LoginScene];
 
 eventCenter.on(EnumEventType.SCENE_FAILED, async (scene, tryAgain) => {
-  if (!WAYS_BACK.includes(scene)) void ToastManager.Instance.tellUnopened();
+  if (!WAYS_BACK.includes(scene)) void ToastManager.Instance.tellFailure();
   else if ((await wantsToTryAgain(canPlayOn())) && director.sceneName !== scene) tryAgain();
 });
