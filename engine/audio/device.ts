@@ -5,7 +5,7 @@ const ROOM = { level: 0.25, leave: 0.15, comeBack: 0.5 };
 /** Room for several sounds at a time; the limiter makes them all louder again. */
 const HEADROOM = 0.8;
 /** Seconds of play in which the sound's clock hasn't moved: it stands still. */
-const STANDSTILL = 0.5;
+const STANDSTILL = 1;
 const GESTURES = ['pointerdown', 'pointerup', 'touchend', 'keydown'];
 
 /** Runs at every touch, within it: browsers let sound begin only there. */
