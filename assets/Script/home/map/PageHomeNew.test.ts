@@ -3,14 +3,16 @@ import { topicsOf } from '#curriculum';
 import type { TopicRequest } from '#curriculum/rows';
 import { assets, director, type Node, type Prefab, wait } from '#engine';
 import { storage } from '#engine/storage';
+import { delayFiles } from '#engine/testing/delayFiles';
 import { Stage } from '#engine/testing/stage';
 import { CloudLoading } from '../../app/popups/CloudLoading.ts';
 import { Dialog } from '../../app/popups/Dialog.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { ToastManager } from '../../app/popups/ToastManager.ts';
+import { SceneManager } from '../../app/scenes/SceneManager.ts';
 import { Grade } from '../../data/grades.ts';
 import { TravelState } from '../../data/levels.ts';
-import { ResourcesPath, SceneName } from '../../data/paths.ts';
+import { PopupResPath, ResourcesPath, SceneName } from '../../data/paths.ts';
 import { silence } from '../../data/testing/silence.ts';
 import { HttpAPI } from '../../net/transport/HttpAPI.ts';
 import { NetworkModuleBase } from '../../net/transport/NetworkModuleBase.ts';
@@ -247,6 +249,18 @@ describe('back from a level', () => {
     await stage.tap('btnBack');
     await stage.advance(0.5);
     expect([progress.CurrentLevel, userModel.Gold]).toEqual([travels[last]!.idx + 1, 300]);
+  });
+
+  it('where its reward does not come the box keeps it, and the child goes on', async () => {
+    const travels = travelsOf(Grade.Preschool);
+    const last = travels.findIndex((each) => each.knowledgePointId !== travels[0]!.knowledgePointId) - 1;
+    const progress = childAt(Grade.Preschool, last, 2);
+    play(progress, 3);
+    SceneManager.Instance.resLoader.release();
+    delayFiles((path) => path === PopupResPath.OpenBoxPopup);
+    await open();
+    await stage.until(() => progress.CurrentLevel === travels[last]!.idx + 1, 25);
+    expect([dueBoxes().length, UserCenter.Instance.userModel.Gold]).toEqual([1, 0]);
   });
 
   it('a level that is tapped while the box opens is played in peace, and the box waits on the map', async () => {

@@ -113,7 +113,7 @@ export class PageHomeNewTreasureBox extends BaseView {
         // The box keeps its coins until they can be shown.
         if (!this.isValid) return;
         if (this.data === travel) this.updateData(travel);
-        void goOnWithoutReport(travel);
+        goOn(travel);
       },
       UIIndex.QUEUE,
       false,
@@ -128,8 +128,12 @@ export class PageHomeNewTreasureBox extends BaseView {
 }
 
 /** Who closes the study report goes on to the next level; where there is none, the child goes on by itself. */
-async function goOnWithoutReport({ idx }: Travel): Promise<void> {
+async function goOnWithoutReport(travel: Travel): Promise<void> {
   const report = await SceneManager.Instance.resLoader.load(PopupResPath.StudyReport);
+  if (!report) goOn(travel);
+}
+
+function goOn({ idx }: Travel): void {
   const progress = UserCenter.Instance.userModel.pveModel;
-  if (!report && progress?.CurrentLevel === idx) progress.addCurrentLevel();
+  if (progress?.CurrentLevel === idx) progress.addCurrentLevel();
 }
