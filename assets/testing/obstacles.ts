@@ -2,6 +2,7 @@ import { vi } from 'vitest';
 import type { Random } from '#curriculum/random';
 import { assets, wait } from '#engine';
 import { device } from '#engine/audio/device';
+import { PATIENCE } from '#engine/core/unlessSilent';
 import { Loudspeaker } from '#engine/testing/Loudspeaker';
 import { ApiServiceManager } from '../Script/net/ApiServiceManager.ts';
 import type { Fate } from '../Script/user/testing/phone.ts';
@@ -16,8 +17,6 @@ export interface Obstacle {
   forbids?: boolean;
 }
 
-/** Seconds after which a file, and a request, without an answer counts as failed. */
-const GIVEN_UP = { file: 20, request: 15 };
 /** Of a way without obstacles. */
 const MOST_FILES = 25;
 const LONGEST_WAY = 60;
@@ -72,7 +71,7 @@ export const obstacles: Readonly<Record<string, Obstacle>> = {
   'a file that never comes': {
     begin: (_, random) => {
       const missing = Math.floor(random.next() * MOST_FILES);
-      return holdFiles(GIVEN_UP.file, false, (number) => number === missing);
+      return holdFiles(PATIENCE, false, (number) => number === missing);
     },
     forbids: true,
   },
@@ -82,8 +81,11 @@ export const obstacles: Readonly<Record<string, Obstacle>> = {
   },
   'no network for 8 s': { begin: (child, random) => loseRequests(child, random, { end: 'unreachable' }, 8) },
   'requests without an answer': {
-    begin: (child, random) =>
-      loseRequests(child, random, { delay: GIVEN_UP.request, end: 'unreachable' }, 1000),
+    begin: (child, random) => loseRequests(child, random, { end: 'silent' }, 1000),
+    forbids: true,
+  },
+  'a server that can’t help': {
+    begin: (child, random) => loseRequests(child, random, { end: 'refused' }, 1000),
     forbids: true,
   },
   'a loudspeaker whose clock stands still': {
