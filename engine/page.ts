@@ -59,11 +59,7 @@ export async function openPage(canvas: HTMLCanvasElement, { runs = true } = {}):
   });
 
   screen.show(director.world);
-  display.render = () => {
-    const outdated = display.outdated.splice(0);
-    screen.render();
-    for (const source of outdated) source.destroy();
-  };
+  display.render = () => screen.render();
 
   const place = (event: MouseEvent) => ({
     x: (event.clientX - fit.left) / fit.scale,

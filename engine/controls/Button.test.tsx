@@ -47,7 +47,7 @@ test('a tap runs the handlers as they stand, then tells the node', async () => {
   expect(heard).toEqual(['Close 7', 'Close ', 'click true']);
 });
 
-test('a finger that leaves, a second finger, and a button that is off give no click', async () => {
+test('a finger that leaves, a thumb that rests there, and a button that is off give no click', async () => {
   const button = show();
   await stage.drag('Close', { x: 384, y: 1200 });
   expect(heard).toEqual([]);
@@ -56,8 +56,10 @@ test('a finger that leaves, a second finger, and a button that is off give no cl
   touches.start(1, x, y);
   touches.start(2, x + 9, y);
   touches.end(2, x + 9, y);
+  const clicked = ['Close 7', 'click true'];
+  expect(heard).toEqual(clicked);
   touches.end(1, x, y);
-  expect(heard).toHaveLength(2);
+  expect(heard).toEqual(clicked);
   heard = [];
 
   touches.start(1, x, y);

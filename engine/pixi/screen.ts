@@ -51,6 +51,8 @@ export class Screen {
   }
 
   render(): void {
+    const outdated = display.outdated.splice(0);
     this.renderer.render(this.stage);
+    for (const source of outdated) source.destroy();
   }
 }

@@ -53,6 +53,11 @@ interface Costs {
   worst: number;
 }
 
+/** Milliseconds by which the page's clock is fast. */
+let ahead = 0;
+const now = performance.now.bind(performance);
+performance.now = () => now() + ahead;
+
 /** Milliseconds of each frame since it was emptied. */
 let times: number[] = [];
 const advance = frame.advance.bind(frame);
@@ -152,10 +157,21 @@ async function answerDelay(): Promise<{ digit: number; verdict: number }> {
   return shown;
 }
 
+/** PixiJS frees what nobody has seen for a minute, and looks every half minute. */
+async function idle(minutes: number): Promise<void> {
+  for (let left = minutes * 2; left > 0; left--) {
+    ahead += 30_001;
+    await new Promise(requestAnimationFrame);
+    await new Promise(requestAnimationFrame);
+    frame.advance(1 / 60);
+  }
+}
+
 /** Plays so many short levels; gives what is left of them. */
 async function playMany(count: number): Promise<{ textures: number; nodes: number }> {
   for (let i = 0; i < count; i++) await play(taughtTypes[i % taughtTypes.length]!, 1);
   director.reset();
+  await idle(3);
   return { textures, nodes: [...director.world.walk()].length };
 }
 
