@@ -1,10 +1,12 @@
 import { afterAll, afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { storage } from '#engine/storage';
 import { Backend, freshDatabase } from '../../../../server/testing/backend.ts';
+import { GradeType } from '../../data/grades.ts';
 import { usePlatform } from '../../data/platform.ts';
 import { services } from '../../data/services.ts';
 import { travelTable } from '../../data/TravelTable.ts';
 import { networkCapture } from '../../net/transport/networkCapture.ts';
+import { RatingManagerV2 } from '../../placement/RatingManagerV2.ts';
 import { LoginManager } from '../../user/login/LoginManager.ts';
 import { isSessionComplete } from '../../user/session/session.ts';
 import { Store } from '../../user/testing/Family.ts';
@@ -179,14 +181,28 @@ describe('an account’s guides', () => {
     await play(1, 2);
     await use(tabletStore, 1);
     await play(2, 8);
-    // The phone wakes without a network, and the child taps its level.
-    phone.fate = () => ({ end: 'refused' });
-    vi.stubGlobal('localStorage', phoneStore);
-    center.userModel.pveModel!.CurrentLevel = 2;
-    await phone.play(0.5);
-    phone.fate = () => ({});
+    /** The device wakes without a network, and the child taps its level. */
+    const tap = async (store: Store, idx: number) => {
+      phone.fate = () => ({ end: 'refused' });
+      vi.stubGlobal('localStorage', store);
+      center.userModel.pveModel!.CurrentLevel = idx;
+      await phone.play(0.5);
+      phone.fate = () => ({});
+    };
+    await tap(phoneStore, 2);
     expect((await use(phoneStore, 1)).CurrentLevel).toBe(8);
     expect((await use(tabletStore, 1)).CurrentLevel).toBe(8);
+    // The placement test is taken once more.
+    await tap(tabletStore, 8);
+    await use(phoneStore, 1);
+    const placement = RatingManagerV2.Instance;
+    void placement.init();
+    await phone.until(() => placement.levelRating);
+    void placement.saveRatingInfo(GradeType.schoolAge, 3, -1);
+    const place = center.userModel.pveModel!.CurrentLevel;
+    await phone.play(0.5);
+    expect(place).toBeGreaterThan(8);
+    expect((await use(tabletStore, 1)).CurrentLevel).toBe(place);
     vi.unstubAllGlobals();
   });
 

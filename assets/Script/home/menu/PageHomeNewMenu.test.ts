@@ -50,7 +50,7 @@ it('the birds call again when another quarter begins', async () => {
   activityClasses.set('SAVE_BIRD', ActivityBase);
   let rules = [quarter('2027-01-01', '2027-04-01')];
   vi.spyOn(CalculateBridge.Instance, 'getMultipleAdContent').mockImplementation((_key, take) => take(rules));
-  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2027, 2, 31, 21) });
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2027, 2, 30, 21) });
   await UserCenter.Instance.requestActivityConfig();
   await home.enter(Grade.Preschool, 0);
   const { node } = menu().btnActivitySaveBird;
