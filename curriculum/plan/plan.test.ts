@@ -112,7 +112,11 @@ test('every cup asks for the levels that it has always asked for, with none befo
     const [id, ...levels] = line.split(' ').map(Number);
     const { travels } = points.find((point) => point.id === id)!;
     const counted = travels.filter(([, , , , marks]) => !marks?.isAdded);
-    expect(counted.map(([level]) => level)).toEqual(levels);
+    const why = `${id}: a level that joins a knowledge point is marked isAdded, and none leaves`;
+    expect(
+      counted.map(([level]) => level),
+      why,
+    ).toEqual(levels);
     expect([travels[0], travels.at(-1)]).toEqual([counted[0], counted.at(-1)]);
   }
 });

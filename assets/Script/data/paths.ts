@@ -25,7 +25,6 @@ export const PopupResPath = {
   AchievementBookShowPopup: 'Prefabs/Popup/AchievementBookShowPopup',
   AchievementStudyReportPopup: 'Prefabs/Popup/AchievementStudyReportPopup',
   AntiAddictionPopup: 'Prefabs/Popup/AntiAddictionPopup',
-  NewbieGuide: 'NewbieGuide/NewbieGuide',
   BookPrintChapterPopup: 'Prefabs/Popup/BookPrintChapterPopup',
   SignPopup: 'Prefabs/Sign/SignPopup',
   StudyReport: 'Prefabs/StudyReport',
@@ -54,7 +53,6 @@ export const PopupResPath = {
   RemoveAccount: 'Prefabs/Popup/UserCenter/RemoveAccount',
   AboutCalculation: 'Prefabs/Popup/UserCenter/AboutCalculation',
   WechatQRCodePopup: 'Prefabs/Popup/WechatQRCodePopup',
-  GradeChiocePopup: 'Prefabs/Popup/GradeChiocePopup',
   UnitChiocePopup: 'Prefabs/Popup/UnitChiocePopup',
   PrivicyManagerPopup: 'Prefabs/Popup/PrivicyManagerPopup',
   OpenBoxPopup: 'Prefabs/Popup/OpenBoxPopup',
@@ -63,7 +61,6 @@ export const PopupResPath = {
   PVPBattleResultPopup: 'Prefabs/PVP/ResultView/PVPBattleResultPopup',
   PageAchievement: 'Prefabs/Page/PageAchievement',
   Dialog: 'Prefabs/Popup/Dialog',
-  ActiveBirdDialog: 'Prefabs/Popup/ActiveBirdDialog',
   JumpLevelPopup: 'Prefabs/Popup/JumpLevelPopup',
   FlamePopup: 'Prefabs/Popup/flame/FlamePopup',
   WrongQuestionSetLisPopup: 'Prefabs/Popup/WrongQuestionSet/WrongQuestionSetListPopup',
@@ -74,13 +71,15 @@ export const PopupResPath = {
   ActivitySevenMissionIncentivesGuidePopup: 'Prefabs/Popup/Activity/ActivitySevenMissionIncentivesGuidePopup',
   PageActivitySevenMissionIncentives: 'Prefabs/Popup/Activity/PageActivitySevenMissionIncentives',
   ActiveBirdFirstPopup: 'Prefabs/Popup/ActiveBirdFirstPopup',
+  // Only names: nothing lies there.
+  NewbieGuide: 'NewbieGuide/NewbieGuide',
+  GradeChiocePopup: 'Prefabs/Popup/GradeChiocePopup',
+  ActiveBirdDialog: 'Prefabs/Popup/ActiveBirdDialog',
 } as const;
 
 /** Prefabs and pictures of the home map and the question views. */
 export const ResourcesPath = {
-  TopicGuide: 'Prefabs/TopicViews/LittleElement/TopicGuide',
   InputBox: 'Prefabs/TopicViews/LittleElement/InputBox',
-  FormulaText: 'Prefabs/TopicViews/LittleElement/FormulaText',
   Finger: 'NewbieGuide/Finger',
   TravelCursor: 'Prefabs/TravelCursor',
   JumpTip: 'Prefabs/JumpTip',
@@ -91,7 +90,6 @@ export const ResourcesPath = {
   PageHomeMenu: 'Prefabs/PageHome/PageHomeNewMenu',
   PageHomeNewPVEBattle: 'Prefabs/PageHome/PageHomeNewPVEBattle',
   PageHomeNewDecoration: 'Prefabs/PageHome/PageHomeNewDecoration',
-  TopicTargetPopup109: 'Prefabs/TopicViews/TopicTargetPopup_109',
   TravelBtn13: 'Texture/PageHomeNewDecoration/img_travel_13',
   TravelBtn23: 'Texture/PageHomeNewDecoration/img_travel_23',
   TravelBtnComplete: 'Texture/PageHomeNewDecoration/img_travel_complete',
@@ -99,4 +97,8 @@ export const ResourcesPath = {
   TravelBtnUnlocked: 'Texture/PageHomeNewDecoration/img_travel_unlocked',
   TravelBoxReceive: 'Texture/PageHomeNewDecoration/img_box_receive',
   TravelBoxLocked: 'Texture/PageHomeNewDecoration/img_box_locked',
+  // Only names: nothing lies there.
+  TopicGuide: 'Prefabs/TopicViews/LittleElement/TopicGuide',
+  FormulaText: 'Prefabs/TopicViews/LittleElement/FormulaText',
+  TopicTargetPopup109: 'Prefabs/TopicViews/TopicTargetPopup_109',
 } as const;

@@ -45,6 +45,9 @@ export let isInTuMiApp = false;
 export let ExportH5Modle: H5Modle = H5Modle.BIRD;
 usePlatform({});
 
+/** The web build that is nothing but the king battle has no home. */
+export const isKingBattleAlone = () => isH5 && ExportH5Modle === H5Modle.PVP;
+
 /** For tests, which play more than one platform; in the game the record never changes. */
 export function usePlatform(changes: Partial<Platform>): void {
   platform = Object.freeze({ ...platform, ...changes });

@@ -78,9 +78,8 @@ export class ActivitySevenMissionIncentives extends ActivityBase {
         $screen_name: ActivityConfig.SevenMissionIncentives.name,
         $title: '一期蓝色动物活动',
       });
-    const path = PopupResPath.ActivitySevenMissionIncentivesGuidePopup;
     PopupManager.Instance.Popup(
-      path,
+      PopupResPath.ActivitySevenMissionIncentivesGuidePopup,
       'ActivitySevenMissionIncentivesGuidePopup',
       (popup) => popup && told(),
       UIIndex.QUEUE,
@@ -91,11 +90,15 @@ export class ActivitySevenMissionIncentives extends ActivityBase {
     this.finishTogether();
     if (!this.shouldShowProgressUpdatePopup) return;
     this.shouldShowProgressUpdatePopup = false;
-    const path = PopupResPath.PageActivitySevenMissionIncentives;
     const tryAgain = (page: unknown) => {
       if (!page) this.shouldShowProgressUpdatePopup = true;
     };
-    PopupManager.Instance.Popup(path, 'PageActivitySevenMissionIncentives', tryAgain, UIIndex.QUEUE);
+    PopupManager.Instance.Popup(
+      PopupResPath.PageActivitySevenMissionIncentives,
+      'PageActivitySevenMissionIncentives',
+      tryAgain,
+      UIIndex.QUEUE,
+    );
   }
 
   override async tryCompleteTask(name: string): Promise<void> {

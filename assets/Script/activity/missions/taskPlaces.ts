@@ -57,4 +57,4 @@ export const taskPlaces: Partial<Record<TaskName, TaskPlace>> = {
   },
   [TaskName.StudyThreeMinutes]: { voice: clips.activity_24 },
   [TaskName.WinKingBattle]: { voice: clips.activity_23, go: goToBattles },
-};
+} satisfies Record<Exclude<TaskName, TaskName.SaveBird>, TaskPlace>;

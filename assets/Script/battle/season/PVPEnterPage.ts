@@ -21,7 +21,7 @@ import { PLAYERPVEDATA } from '../../data/storageKeys.ts';
 import { CommonTools } from '../../data/tools/CommonTools.ts';
 import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
 import { DebugScript } from '../../user/debug/DebugScript.ts';
-import { openWithAccount } from '../../user/login/logIn.ts';
+import { openAfterLogin } from '../../user/login/logIn.ts';
 import { reportBattle, reportOf, step } from '../../user/progress/starLadder.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { PVPBattlePopup } from '../king/PVPBattlePopup.ts';
@@ -273,7 +273,7 @@ export class PVPEnterPage extends BaseView {
   /** Only an account has past seasons. */
   @hookCheckPoint
   seasonListBtnCallBack(): void {
-    void openWithAccount(this, () =>
+    void openAfterLogin(this, () =>
       PopupManager.Instance.Popup(PopupResPath.PVPHistorySeasonInfo, 'PageHistorySeasonList'),
     );
   }

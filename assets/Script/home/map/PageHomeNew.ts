@@ -126,8 +126,12 @@ export class PageHomeNew extends GradeMap {
 
   /** Shows the guide of the seven missions once more. */
   test(): void {
-    const { ActivitySevenMissionIncentivesGuidePopup: guide } = PopupResPath;
-    PopupManager.Instance.Popup(guide, 'ActivitySevenMissionIncentivesGuidePopup', null, UIIndex.QUEUE);
+    PopupManager.Instance.Popup(
+      PopupResPath.ActivitySevenMissionIncentivesGuidePopup,
+      'ActivitySevenMissionIncentivesGuidePopup',
+      null,
+      UIIndex.QUEUE,
+    );
   }
 
   JumpToLevel(travelIdx: number): void {

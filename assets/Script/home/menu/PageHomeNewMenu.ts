@@ -25,7 +25,7 @@ import { ignoreMultiClick } from '../../data/tools/decorators.ts';
 import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
 import { tumi } from '../../net/tumi.ts';
 import { ActivityManager } from '../../user/activities/ActivityManager.ts';
-import { openWithAccount } from '../../user/login/logIn.ts';
+import { openAfterLogin } from '../../user/login/logIn.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { homePage } from '../map/homePage.ts';
 import type { StreakPopup } from '../scene/startPopups.ts';
@@ -192,7 +192,7 @@ export class PageHomeNewMenu extends BaseView {
     const mayEnter = !door.needsAccount || UserCenter.Instance.isUserLogin() || isPREVIEW;
     if (!assets.has(door.page)) tellComingSoon(door.page);
     else if (mayEnter) door.open();
-    else if (door.waitsForLogin) void openWithAccount(this, door.open);
+    else if (door.waitsForLogin) void openAfterLogin(this, door.open);
     else eventCenter.emit(TumiCustomEvent.OpenNativeLoginPage);
   }
 }

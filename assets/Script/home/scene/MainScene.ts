@@ -7,7 +7,7 @@ import { HomeEvent, TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import { hookCheckPoint } from '../../data/log/PathTracing.ts';
 import { COREPAGE, MainSceneReffer } from '../../data/mainScene.ts';
-import { ExportH5Modle, H5Modle, isH5 } from '../../data/platform.ts';
+import { isH5, isKingBattleAlone } from '../../data/platform.ts';
 import { services } from '../../data/services.ts';
 import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
@@ -26,9 +26,6 @@ import {
 
 /** Seconds in which the home page has the machine to itself. */
 const OTHER_PAGES_LATER = 0.5;
-
-/** The web build that is nothing but the king battle. */
-const isKingBattleAlone = () => isH5 && ExportH5Modle === H5Modle.PVP;
 
 /** Where every way through the game begins and ends: the tabs with their pages, and what greets the child. */
 export class MainScene extends Component {

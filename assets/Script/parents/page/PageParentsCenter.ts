@@ -23,7 +23,7 @@ import { services } from '../../data/services.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
 import { tumi } from '../../net/tumi.ts';
 import { playFilm } from '../../user/home/teachingVideo.ts';
-import { openWithAccount } from '../../user/login/logIn.ts';
+import { openAfterLogin } from '../../user/login/logIn.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { openPhotograph } from '../photo/openPhotograph.ts';
 import { CompoundADBannerItem, CompoundADVedioItem, type Offer, offers, type VideoOffer } from './offers.ts';
@@ -50,7 +50,8 @@ interface Tool {
   leaves?: boolean;
 }
 
-const withAccount = (open: () => void) => () => {
+/** A guest is led to the login page, and taps again. */
+const forAccounts = (open: () => void) => () => {
   if (UserCenter.Instance.isUserLogin()) open();
   else eventCenter.emit(TumiCustomEvent.OpenNativeLoginPage);
 };
@@ -69,14 +70,14 @@ const tools: Readonly<Record<string, Tool>> = {
   Achievement: {
     element: '成就',
     leaves: true,
-    act: withAccount(() => openPage(PopupResPath.PageAchievement, 'PageAchievement')),
+    act: forAccounts(() => openPage(PopupResPath.PageAchievement, 'PageAchievement')),
   },
   BookPrint: { element: '口算册', leaves: true, act: (page) => page.openWorkbooks() },
   BottomADBtn: { element: '点击底部banner', act: (page) => page.followBottomAd() },
   TakePhotosToTheTopicBtn: {
     element: '拍照判题',
     leaves: true,
-    act: withAccount(() => openPhotograph()),
+    act: forAccounts(() => openPhotograph()),
   },
   LoginBtn: {
     element: '登录按钮',
@@ -180,14 +181,14 @@ export class PageParentsCenter extends PopupBaseView {
   }
 
   openWorkbooks(): void {
-    void openWithAccount(this, () => openPage(PopupResPath.PageBookPrint, 'PageBookPrint'));
+    void openAfterLogin(this, () => openPage(PopupResPath.PageBookPrint, 'PageBookPrint'));
   }
 
   openSign(): void {
     click();
     tumi.sensors.trackEvent('$AppClick', { $screen_name: '海岛主界面', $element_name: '签到按钮' });
     if (!offers().curentSignActivityID()) void ToastManager.Instance.showToast('活动暂未开启，敬请期待');
-    else withAccount(() => openPage(PopupResPath.SignPopup, 'SignPopup'))();
+    else forAccounts(() => openPage(PopupResPath.SignPopup, 'SignPopup'))();
   }
 
   showSign(): void {

@@ -2,7 +2,7 @@ import { inTime } from '../../app/inTime.ts';
 import { ALLEVENTENUM, TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
-import { ExportH5Modle, H5Modle, isH5 } from '../../data/platform.ts';
+import { isKingBattleAlone } from '../../data/platform.ts';
 import { services } from '../../data/services.ts';
 import { currentKey, readObject } from '../../data/storage/userObjects.ts';
 import { PLAYERPVEDATA } from '../../data/storageKeys.ts';
@@ -34,9 +34,6 @@ const HOME_LOADS = [
   'homePageAd',
   'wrongQuestions',
 ] as const;
-
-/** The web build that is nothing but the king battle has no home. */
-const isKingBattleAlone = () => isH5 && ExportH5Modle === H5Modle.PVP;
 
 /** Gets everything ready for whoever has just logged in, guest or account. Stops when someone else does. */
 export async function updateUserData(center: UserCenter): Promise<void> {

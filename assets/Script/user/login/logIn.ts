@@ -26,6 +26,6 @@ export function logIn(): Promise<boolean> {
 }
 
 /** Opens what needs an account: for a guest once it has logged in, if the door is still there. */
-export async function openWithAccount(door: Component, open: () => void): Promise<void> {
+export async function openAfterLogin(door: Component, open: () => void): Promise<void> {
   if (UserCenter.Instance.isUserLogin() || ((await logIn()) && door.isValid)) open();
 }
