@@ -205,8 +205,14 @@ describe('a login', () => {
     expect((await phone.accountOf(mobile)).levels).toEqual([1]);
   });
 
-  it('brings its days of practice there whole from a device whose clock is days behind, and shows them so', async () => {
-    phone.ahead = -2 * ONE_DAY_MS;
+  it.each([
+    ['a device', 'Asia/Shanghai', 0],
+    ['a device abroad', 'America/New_York', 0],
+    ['a device abroad whose clock is days behind', 'America/New_York', -2],
+  ])('brings its days of practice there whole from %s, and shows them so', async (_, zone, ahead) => {
+    vi.stubEnv('TZ', zone);
+    vi.setSystemTime(new Date(2027, 2, 3, 8));
+    phone.ahead = ahead * ONE_DAY_MS;
     await start();
     const days = [4, 3, 2, 1].map((day) => ({ flag: true, time: Date.now() - day * ONE_DAY_MS }));
     LocalDataManager.Instance.setObjectValue(PLAYERPVEDATA.FlameRecords, days);
@@ -219,6 +225,7 @@ describe('a login', () => {
     void center.reportFlameRecord();
     await phone.play(1);
     expect([streak.getValidDays(), streak.hasTodayRecord()]).toEqual([5, true]);
+    vi.unstubAllEnvs();
   });
 
   it('brings it there too when the first answers get lost and the game is closed and opened again', async () => {

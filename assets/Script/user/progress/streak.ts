@@ -62,13 +62,25 @@ function follow(child: UserModel): void {
   dayReports.onTaken = (streak) => streak && takeStreak(child, streak);
 }
 
-/** A whole week of the backend's ends with its today, which a device with a wrong clock calls by another date. */
+/**
+ * A whole week of the backend's ends with its today, which a device with a wrong clock calls by another date. Abroad it may
+ * have another date too, but there the times are right.
+ */
 function byOwnCalendar(days: FlameRecord[]): FlameRecord[] {
-  if (days.length < KEPT) return days;
-  const midnight = (time: number) => new Date(time).setHours(0, 0, 0, 0);
-  const now = Date.now();
-  const lead = Math.round((midnight(now) - midnight(days.at(-1)!.time)) / ONE_DAY_MS);
+  const today = days.at(-1);
+  if (!today || days.length < KEPT) return days;
+  const lead = Math.round(leadOver(today) / ONE_DAY_MS);
   return days.map(({ flag, time }) => ({ flag, time: time + lead * ONE_DAY_MS }));
+}
+
+/** Milliseconds, roughly, by which the device is ahead of the backend's today. */
+function leadOver({ flag, time }: FlameRecord): number {
+  const now = Date.now();
+  // A day without practice has the time of its noon.
+  if (!flag) return now - time;
+  if (now >= time && now < time + ONE_DAY_MS) return 0;
+  const midnight = (time: number) => new Date(time).setHours(0, 0, 0, 0);
+  return midnight(now) - midnight(time);
 }
 
 /** Days that the backend hasn't heard of yet count beside those that it tells. */
