@@ -1,11 +1,15 @@
 import type { Figure, Label, ProgressBar } from '#engine';
 import { EnumEventType, type LoadingProgress } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
+import { UIManager } from '../layers/UIManager.ts';
 import { SceneManager } from '../scenes/SceneManager.ts';
 import { PopupBaseView } from './PopupBaseView.ts';
 
 const LEAST = 0.08;
 const MOST_DOTS = 3;
+/** Seconds without any progress after which the overlay says why. */
+const PATIENCE = 8;
+const SLOW = '网络有点慢，请稍等';
 /** Opacity of the dimming layer once the wait has become noticeable. */
 const DIMMED = 100;
 
@@ -27,6 +31,8 @@ export class LoadingView extends PopupBaseView {
   /** Seconds that the bar takes at least, and those it has taken. */
   private leastTime = 0;
   private time = 0;
+  /** Seconds since the latest progress. */
+  private still = 0;
 
   // No buttons and no pop-in: an overlay is there at once.
   protected override onLoad(): void {
@@ -42,6 +48,8 @@ export class LoadingView extends PopupBaseView {
       this.showTips('.'.repeat(this.curDotCount));
     }
     this.time += dt;
+    // Somebody may be asked something meanwhile.
+    if (!UIManager.Instance.getOpenUICount()) this.still += dt;
     const bar = this.progress;
     if (bar) bar.progress = nextProgress(bar.progress, this.reached, dt);
     if (this.leastTime) this.showPercent();
@@ -58,7 +66,9 @@ export class LoadingView extends PopupBaseView {
   }
 
   setPercent(percent: number): void {
+    const before = this._percent;
     this._percent = this.filled + (1 - this.filled) * Math.max(LEAST, Math.min(1, percent));
+    if (this._percent !== before) this.still = 0;
     this.showPercent();
   }
 
@@ -120,7 +130,7 @@ export class LoadingView extends PopupBaseView {
   }
 
   private showTips(dots = ''): void {
-    if (this.labelTips) this.labelTips.text = this.curTipsText + dots;
+    if (this.labelTips) this.labelTips.text = (this.still > PATIENCE ? SLOW : this.curTipsText) + dots;
   }
 
   private dim(dimmed: boolean): void {

@@ -88,7 +88,9 @@ test('popups close, the overlay follows the preload, and the scene waits for the
   expect([stage.find('spineNode').active, stage.find('Mask').opacity]).toEqual([true, 100]);
   // Slow work: the child must not see the old scene, whose buttons would do nothing.
   await stage.advance(6);
-  expect([director.sceneName, !!shown()]).toEqual(['Test', true]);
+  expect([director.sceneName, text('Tips')]).toEqual(['Test', expect.stringMatching(/^加载中/)]);
+  await stage.advance(2);
+  expect(text('Tips')).toMatch(/^网络有点慢，请稍等/);
   // The work itself may have to ask something.
   const question = build(
     <node name="Question">
