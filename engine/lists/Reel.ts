@@ -79,6 +79,16 @@ export class Reel {
     this.moveTo(this.clamp((this.way?.to ?? this.at) + distance), PUSH_TIME);
   }
 
+  /** The content has grown before what is in sight; whatever moves goes on. */
+  shift(distance: number): void {
+    this.at += distance;
+    if (this.way) {
+      this.way.from += distance;
+      this.way.to += distance;
+    }
+    this.settle();
+  }
+
   /** What does not move on purpose is put within the ends. */
   settle(): void {
     if (!this.way && !this.isHeld) this.moveTo(this.at, 0);

@@ -55,6 +55,13 @@ export class ScrollView extends Component {
     if (seconds <= 0) this.place();
   }
 
+  /** What is in sight stays there, though the content has grown so much above it; a scroll goes on. */
+  shift(y: number): void {
+    this.measure();
+    this.down.shift(y);
+    this.place();
+  }
+
   scrollToTop(seconds = 0): void {
     this.scrollTo({ y: 0 }, seconds);
   }

@@ -125,7 +125,7 @@ export class VirtualList extends Component {
     if (this.isHorizontal) content.setSize(Math.max(length, view.width), content.height);
     else content.setSize(content.width, Math.max(length, view.height));
     // What is in sight stays there while the list grows at its upper end.
-    if (fromBottom) scrollView.scrollTo({ y: scrollView.maxOffset.y - (this.wasFilled ? before : 0) });
+    if (fromBottom) scrollView.shift(this.viewBottom - (this.wasFilled ? before : 0));
     this.wasFilled ||= this.count > 0;
   }
 

@@ -24,17 +24,17 @@ beforeAll(async () => {
   for (const kind of ['log', 'info', 'warn'] as const) vi.spyOn(console, kind).mockImplementation(() => {});
 });
 
-/** Shows a subject, or a question type by its number, on screens of these heights after each other. */
-async function placesOn(name: string, ...heights: number[]): Promise<Place[]> {
+/** Shows a subject, or a question type by its number, on screens of these heights after each other: the first for so long. */
+async function placesOn(name: string, heights: number[], seconds = 3): Promise<Place[]> {
   const stage = new Stage({ height: heights[0]! });
   UserCenter.Instance.init();
   const type = Number(name);
   if (type) showQuestion(stage.canvas, await loadView(type), type, {});
   else stage.show((await subjects[`./subjects/${name}.tsx`]!()).default);
-  await stage.advance(3);
+  await stage.advance(seconds);
   for (const height of heights.slice(1)) {
     director.resize(768, height);
-    await stage.advance(1);
+    await stage.advance(seconds < 1 ? 3 : 1);
   }
   return placesNow();
 }
@@ -85,16 +85,25 @@ test.each([
 ])('a foldable that is opened and closed shows %s as if it had always been so', async (name) => {
   for (const last of [PHONE, TABLET]) {
     const first = last === PHONE ? TABLET : PHONE;
-    const wanted = await placesOn(name, last);
+    const wanted = await placesOn(name, [last]);
     for (const way of [
       [first, last],
       [last, first, last],
     ]) {
-      const places = await placesOn(name, ...way);
+      const places = await placesOn(name, way);
       expect(wanted.filter((place) => !places.some(isNear(place)))).toEqual([]);
     }
   }
 });
+
+test.each(['map-return', 'placement-report'])(
+  'opened or closed while %s runs to its place, too',
+  async (name) => {
+    const wanted = await placesOn(name, [PHONE]);
+    const places = await placesOn(name, [TABLET, PHONE], 0.35);
+    expect(wanted.filter((place) => !places.some(isNear(place)))).toEqual([]);
+  },
+);
 
 test.each([3, 61, 100])('opened or closed while a question of type %i arrives, too', async (type) => {
   for (const [first, last] of [

@@ -192,7 +192,8 @@ export class GradeMap extends BaseView {
     const layer = this.isForceScrolling ? this.focusedLayer : this.currentScreenNearestLayer;
     this.measure();
     this.companion.standAt(this.standpoint());
-    onceArranged(this, () => this.forceFocusToLayer(layer, 0));
+    // The child may just be going on.
+    onceArranged(this, () => this.forceFocusToLayer(this.isForceScrolling ? this.focusedLayer : layer, 0));
   }
 
   private updateRoad(): void {
