@@ -12,7 +12,7 @@ import { explain, written } from './judge/explain.ts';
 import { judge } from './judge/judge.ts';
 import { HIDDEN_CORNER } from './judge/result.ts';
 import { isReadable, pagesOf } from './pages.ts';
-import { allOf, type Box, type Drawing } from './paper/drawing.ts';
+import { allOf, type Blank, type Box, type Drawing } from './paper/drawing.ts';
 import { HEIGHT, WIDTH } from './paper/sizes.ts';
 import type { SampleKind } from './samples/kinds.ts';
 import { inPen, photograph, photoOf } from './samples/photograph.ts';
@@ -217,25 +217,65 @@ describe('a photographed sheet', () => {
     }
   });
 
+  /** How often each verdict comes on the first page of a workbook, with what was drawn for each of its frames. */
+  const verdictsOn = async (file: string, draw: (blank: Blank, chance: () => number) => string) => {
+    const { drawings, sheets } = drawSheets(named(file));
+    const random = new Random(file);
+    const { exercises } = sheets[0]!;
+    const ink = exercises.flatMap(({ blanks }) => blanks.map((blank) => draw(blank, () => random.next())));
+    const photo = join(folder, 'drawn.jpg');
+    await writeFile(photo, await photoOf(drawings[0]!, ink.join(''), 'right'));
+    const found = await judge(photo, async () => exercises);
+    const items = Array.isArray(found) ? found.map(({ item }) => item) : [];
+    expect(items).toHaveLength(exercises.length);
+    return items;
+  };
+
   test.each(['G1-1-1-5.pdf', 'G2-1-1-5.pdf'])(
     'whose frames are scribbled over, with new answers beside them, is neither right nor wrong (%s)',
     async (file) => {
-      const { drawings, sheets } = drawSheets(named(file));
-      const random = new Random(file);
-      const ink = sheets[0]!.exercises.flatMap(({ blanks }) =>
-        blanks.flatMap(({ x, y, width, height, answers }) => [
-          crossedOut(x + 4, y + height / 2, width - 8),
-          handwritten(answers[0]!, x + width + 3, y + height / 2, 14, () => random.next()),
-        ]),
+      const verdicts = await verdictsOn(file, ({ x, y, width, height, answers }, chance) =>
+        inPen(
+          crossedOut(x + 4, y + height / 2, width - 8) +
+            handwritten(answers[0]!, x + width + 3, y + height / 2, 14, chance),
+        ),
       );
-      const photo = join(folder, 'scribbled.jpg');
-      await writeFile(photo, await photoOf(drawings[0]!, inPen(ink.join('')), 'right'));
-      const found = await judge(photo, async () => sheets[0]!.exercises);
-      const verdicts = Array.isArray(found) ? found.map(({ item }) => item) : [];
-      expect(verdicts).toHaveLength(sheets[0]!.exercises.length);
       expect(verdicts.filter((one) => one === 'YES' || one === 'NO')).toEqual([]);
     },
   );
+
+  const inMirror = ({ x, width }: Blank, ink: string) =>
+    `<g transform="translate(${2 * x + width} 0) scale(-1 1)">${ink}</g>`;
+
+  test.each<[string, string, (blank: Blank, write: (text: string, from?: number) => string) => string]>([
+    ['begin before their frames', 'G2-1-1-5.pdf', ({ answers }, write) => write(answers[0]!, -4)],
+    [
+      'were wrong and rubbed out',
+      'G2-1-1-5.pdf',
+      ({ answers }, write) => write(`${Number(answers[0]) + 1}`).replace('#2b3a67', '#ccd0d8'),
+    ],
+    [
+      'have mirrored digits',
+      'G2-1-1-5.pdf',
+      (blank, write) => inMirror(blank, write([...blank.answers[0]!].reverse().join(''))),
+    ],
+    [
+      'are mirrored as a whole',
+      'G2-1-1-7.pdf',
+      (blank, write) =>
+        // 01 is no 10.
+        /[2-9]/.test(blank.answers[0]!)
+          ? inMirror(blank, write(blank.answers[0]!))
+          : write(blank.answers[0]!),
+    ],
+  ])('whose answers %s gets no cross', async (_, file, draw) => {
+    const verdicts = await verdictsOn(file, (blank, chance) =>
+      draw(blank, (text, from = 14) =>
+        inPen(handwritten(text, blank.x + from, blank.y + blank.height / 2, 14, chance)),
+      ),
+    );
+    expect(verdicts).not.toContain('NO');
+  });
 
   test('left empty is neither right nor wrong', async () => {
     expect(new Set((await judged('empty')).map(({ item }) => item))).toEqual(new Set(['EMPTY']));

@@ -12,12 +12,16 @@ const LIKELY = 0.3;
 const UNLIKELY = 0.0001;
 /** ...and another one clearly there, however one looks. */
 const CLEAR = 0.8;
-/** With how much around the frame, in points; and without ink up to this, such as traces of what was rubbed out. */
-const looks = [
-  { edge: 3, palest: 0 },
-  { edge: 4.5, palest: 0 },
-  { edge: 4.5, palest: 0.5 },
-] as const;
+
+interface Look {
+  /** How much around the frame, in points. */
+  edge: number;
+  /** Paler ink doesn't count, such as traces of what was rubbed out. */
+  palest?: number;
+  isMirrored?: boolean;
+}
+const looks: readonly Look[] = [{ edge: 3 }, { edge: 4.5 }, { edge: 4.5, palest: 0.5 }];
+const inMirror: Look = { edge: 4.5, isMirrored: true };
 
 /** Of the photo's longer side, in pixels. A code that is small on it, or seen askew, is found only when enlarged. */
 const SIZES = [2000, 3000, 1500];
@@ -37,8 +41,10 @@ export async function judge(file: string, exercisesOf: Lookup): Promise<Judgemen
     const view = page?.view;
     if (!exercises || !view) continue;
     return exercises.filter(isReadable).map((exercise) => {
-      const item = verdictOf(exercise, (blank, { edge, palest }) => {
-        const piece = cut(photo, view, around(blank, edge), COLUMNS, ROWS);
+      const item = verdictOf(exercise, (blank, { edge, palest = 0, isMirrored }) => {
+        const box = around(blank, edge);
+        const seen = isMirrored ? { ...box, x: box.x + box.width, width: -box.width } : box;
+        const piece = cut(photo, view, seen, COLUMNS, ROWS);
         return read(piece.map((ink) => Math.max(0, (ink - palest) / (1 - palest))));
       });
       const answer = written(exercise.solved);
@@ -65,15 +71,13 @@ function around({ x, y, width, height }: Box, edge: number): Box {
 type Reading = ReturnType<typeof read>;
 
 /** Right when one of the right ways stands there whole; wrong when each of them is ruled out. */
-function verdictOf(
-  { blanks }: PlacedExercise,
-  look: (blank: Blank, how: (typeof looks)[number]) => Reading,
-): Verdict {
+function verdictOf({ blanks }: PlacedExercise, look: (blank: Blank, how: Look) => Reading): Verdict {
   const readings = blanks.map((blank) => {
-    const known: Reading[] = [];
-    const reading = (i: number) => {
-      known[i] ??= look(blank, looks[i]!);
-      return known[i];
+    const known = new Map<Look, Reading>();
+    const reading = (how: Look) => {
+      const found = known.get(how) ?? look(blank, how);
+      known.set(how, found);
+      return found;
     };
     return (way: number) => verdictOn(blank.answers[way] ?? blank.answers[0]!, reading);
   });
@@ -87,16 +91,24 @@ function verdictOf(
   return best;
 }
 
-function verdictOn(answer: string, reading: (look: number) => Reading): Verdict {
-  const { chance, other, isCorrected } = reading(0)(answer);
+function verdictOn(answer: string, reading: (how: Look) => Reading): Verdict {
+  const { chance, other, isCorrected } = reading(looks[0]!)(answer);
   if (chance > Math.max(0.02, LIKELY * other.chance)) return 'YES';
   if (other.chance < CLEAR) return 'NA';
   if (other.text === '') return 'EMPTY';
   // What was crossed out may have covered the answer's first digit.
   if (isCorrected && answer.endsWith(other.text)) return 'NA';
-  const isWrong = looks.every((_, i) => {
-    const again = reading(i)(answer);
+  const isWrong = looks.every((how) => {
+    const again = reading(how)(answer);
     return again.chance <= UNLIKELY && again.other.chance >= CLEAR && again.other.text === other.text;
   });
-  return isWrong ? 'NO' : 'NA';
+  return isWrong && !isMirrored(answer, reading) ? 'NO' : 'NA';
+}
+
+/** At five or six, children write many a digit the wrong way round, and some the whole number. */
+function isMirrored(answer: string, reading: (how: Look) => Reading): boolean {
+  if (!/[2-79]/.test(answer)) return false;
+  const inPlace = [...answer].reverse().join('');
+  // The last one after a first try that was crossed out.
+  return [answer, inPlace, `${inPlace}x`].some((text) => reading(inMirror)(text).chance > LIKELY);
 }
