@@ -4,6 +4,7 @@ import type { Host } from './Host.ts';
 import { isDebugWished } from './HostRecords.ts';
 import { startHost } from './index.ts';
 import { pageOver } from './methods/pageOver.ts';
+import { showPdf } from './pages/pdf.ts';
 import { answerPage } from './webView.ts';
 
 const HANDLERS = 'tumi://com.veltrano.bridge.';
@@ -65,6 +66,28 @@ it('the game is in the background as long as any page lies over it, also one tha
   close();
   await film;
   expect(seen).toEqual([false, true]);
+});
+
+it.each([
+  ['a computer', { viewer: true, apple: false }, true],
+  // There the frame would show the first page only.
+  ['an iPad', { viewer: true, apple: true }, false],
+  ['a phone without a viewer', { viewer: false, apple: false }, false],
+])('a workbook on %s', (_, { viewer, apple }, isShown) => {
+  const shown: string[] = [];
+  const createElement = (tag: string) => ({
+    tag,
+    append: (...children: { tag: string }[]) => shown.push(...children.map((child) => child.tag)),
+    addEventListener() {},
+    showModal() {},
+    focus() {},
+  });
+  vi.stubGlobal('document', { createElement, body: createElement('body') });
+  vi.stubGlobal('navigator', { pdfViewerEnabled: viewer });
+  vi.stubGlobal('CSS', { supports: (name: string) => apple && name === '-webkit-touch-callout' });
+  void showPdf({}, new Blob());
+  vi.unstubAllGlobals();
+  expect(shown.includes('iframe')).toBe(isShown);
 });
 
 it.each([
