@@ -27,15 +27,17 @@ async function drawPhoto(file: Blob) {
     height: image.height * scale,
     className: 'host-photo',
   });
-  const context = canvas.getContext('2d', { willReadFrequently: true })!;
-  context.drawImage(image, 0, 0, canvas.width, canvas.height);
-  return { canvas, pixels: context.getImageData(0, 0, canvas.width, canvas.height) };
+  canvas.getContext('2d', { willReadFrequently: true })!.drawImage(image, 0, 0, canvas.width, canvas.height);
+  // Else the browser keeps its 50 MB until it tidies up.
+  image.close();
+  return canvas;
 }
 
-async function readQrCode(pixels: ImageData) {
-  const { default: decodeQR } = await import('qr/decode.js');
+/** The text of the code on the page; none where there is no code, or no network to fetch its reader. */
+async function readQrCode(canvas: HTMLCanvasElement) {
   try {
-    return decodeQR(pixels);
+    const { default: decodeQR } = await import('qr/decode.js');
+    return decodeQR(canvas.getContext('2d')!.getImageData(0, 0, canvas.width, canvas.height));
   } catch {
     return '';
   }
@@ -52,16 +54,13 @@ export function showCamera({ files, backend }: Pick<Host, 'files' | 'backend'>) 
     const take = async (file: File | undefined) => {
       if (!file) return;
       try {
-        const { canvas, pixels } = await drawPhoto(file);
-        main().replaceChildren(
-          canvas,
-          h('div', { className: 'host-buttons' }, chooser('重拍'), use(canvas, pixels)),
-        );
+        const canvas = await drawPhoto(file);
+        main().replaceChildren(canvas, h('div', { className: 'host-buttons' }, chooser('重拍'), use(canvas)));
       } catch {
         main().append(h('p', { className: 'host-wrong' }, '这张图片打不开，请换一张'));
       }
     };
-    const use = (canvas: HTMLCanvasElement, pixels: ImageData) =>
+    const use = (canvas: HTMLCanvasElement) =>
       h(
         'button',
         {
@@ -72,7 +71,7 @@ export function showCamera({ files, backend }: Pick<Host, 'files' | 'backend'>) 
             // The ending tells the game's loader that this is a picture.
             const photoPath = picture ? `${URL.createObjectURL(picture)}#photo.jpg` : '';
             if (picture) files.write(photoPath, picture);
-            finish({ photoPath, qrcodeContent: await readQrCode(pixels) });
+            finish({ photoPath, qrcodeContent: await readQrCode(canvas) });
           },
         },
         '用这张',

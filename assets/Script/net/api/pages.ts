@@ -189,16 +189,19 @@ export function shootExpressionBook(callBack?: Callback<WorkbookPhoto>, failCall
     failCallback?.();
     return;
   }
-  answerTo(
-    askHost<WorkbookPhoto>('calculate.CalculateGameHandler/shootExpressionBook', { needTimeOutError: false }),
-    callBack &&
-      ((answer) => {
-        if (answer.code === SUCCESS) return callBack(answer.data);
-        if (answer.code === CANCELLED) ToastManager.Instance.showToast('没有拍照，想拍的时候再来吧');
-        else ToastManager.Instance.showToast('打开相机失败，请检查相机权限是否已禁用');
-        failCallback?.();
-      }),
-  );
+  const asked = askHost<WorkbookPhoto>('calculate.CalculateGameHandler/shootExpressionBook', {
+    needTimeOutError: false,
+  });
+  if (!callBack) return;
+  // Also an answer that can't be read says that there is no photograph.
+  asked.then((answer) => {
+    if (answer?.code === SUCCESS) return callBack(answer.data);
+    const isLeft = answer?.code === CANCELLED;
+    void ToastManager.Instance.showToast(
+      isLeft ? '没有拍照，想拍的时候再来吧' : '打开相机失败，请检查相机权限是否已禁用',
+    );
+    failCallback?.();
+  });
 }
 
 export const shootExpressionBookDismiss = () =>

@@ -1,4 +1,4 @@
-import { frame, wait } from '#engine';
+import { director, frame, type SpriteFrame, wait } from '#engine';
 import { ResourceManager } from '../../app/assets/ResourceManager.ts';
 import { isPlaying } from '../../app/playing.ts';
 import { awaitHere } from '../../app/popups/awaitHere.ts';
@@ -25,8 +25,8 @@ const LOGIN_EXPIRED = 1001;
 /** Seconds that the camera needs to open: a second tap would open another one. */
 const OPENING = 1;
 let openAt = 0;
-/** Cameras whose pages are still to be shown, the latest last. */
-const cameras: object[] = [];
+/** Those that lie over the game, and whose pages are ready to be shown, the latest last. */
+const cameras = new Set<object>();
 
 /**
  * From a button to the judged page: the host's camera takes the photograph and stays on top until the view below has it.
@@ -40,14 +40,22 @@ export async function openPhotograph(): Promise<void> {
   }
   if (frame.time < openAt) return;
   const camera = {};
-  cameras.push(camera);
-  const finish = () => void cameras.splice(cameras.indexOf(camera), 1);
+  cameras.add(camera);
+  const finish = () => {
+    director.world.targetOff(camera);
+    cameras.delete(camera);
+  };
   const asked = await awaitHere(null, async () => ({
     condition: await ApiServiceManager.checkPicJudgementCondition(),
   }));
   if (!asked || asked.condition?.code === UNKNOWN) return finish();
   const { condition } = asked;
-  openAt = frame.time + OPENING;
+  // While the photograph is taken: without a network the page says what is missing.
+  void PopupManager.Instance.LoadCache(PopupResPath.ScanView);
+  const isOpenAt = frame.time + OPENING;
+  openAt = isOpenAt;
+  // An app may close it in silence. Whoever touches the game has no camera over it.
+  director.world.on('touch-start', () => frame.time > isOpenAt && cameras.delete(camera), camera);
   ApiServiceManager.shootExpressionBook((photo = {}) => {
     const isAllowed = condition?.status === true;
     const shown = isAllowed ? upload(photo, condition, camera) : refuse(photo, condition, camera);
@@ -95,7 +103,9 @@ async function upload(
  * first, and this one when it is closed.
  */
 async function untilFree(camera: object): Promise<void> {
-  const isBehind = () => cameras.at(-1) !== camera || PopupManager.Instance.isPopupHas('ScanView');
+  director.world.targetOff(camera);
+  cameras.add(camera);
+  const isBehind = () => [...cameras].at(-1) !== camera || PopupManager.Instance.isPopupHas('ScanView');
   while (isPlaying() || SceneManager.Instance.isLoadingScene() || isBehind()) await wait(0.5);
 }
 
@@ -144,8 +154,17 @@ function openView(): Promise<ScanView | undefined> {
   });
 }
 
-async function showPhoto(view: ScanView, path: string): Promise<boolean> {
-  return !!(await ResourceManager.Instance.loadAndGetRemoteSpriteFrame(path, view.photo));
+async function showPhoto({ photoSprite_node: node, photo }: ScanView, path: string): Promise<boolean> {
+  const picture = await ResourceManager.Instance.loadAndGetRemoteSpriteFrame(path, photo);
+  // With the view, not with the scene: ten pages in a row would fill a small phone.
+  if (picture && node.isValid) node.once('destroyed', () => unload(picture));
+  else if (picture) unload(picture);
+  return !!picture;
+}
+
+function unload(picture: SpriteFrame): void {
+  const { texture } = picture;
+  for (const asset of [texture?.image, texture, picture]) asset?.destroy();
 }
 
 function askForAnother(): void {

@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, describe, expect, it, test, vi } from 'vitest';
 import { Node, SpriteFrame } from '#engine';
+import { touches } from '#engine/input/touch';
 import { ResourceManager } from '../../app/assets/ResourceManager.ts';
 import { UIIndex } from '../../app/layers/UIIndex.ts';
 import { UIManager } from '../../app/layers/UIManager.ts';
@@ -187,6 +188,25 @@ describe('a photographed page', () => {
     expect([isOpen(), judged.mock.calls.length]).toEqual([true, 3]);
   });
 
+  it.each([
+    ['whose answer can’t be read', () => 'broken', ['打开相机失败，请检查相机权限是否已禁用']],
+    ['that the app closes in silence', () => new Promise(() => {}), []],
+  ])('is shown after another camera %s', async (_, answer, told) => {
+    const config = later<never>();
+    vi.spyOn(ApiServiceManager, 'getQRcodeConfig').mockReturnValueOnce(config.promise);
+    await photograph();
+    await parent.stage.advance(1);
+    camera = answer();
+    await photograph();
+    config.settle({} as never);
+    // Only who sees the game can touch it.
+    await parent.stage.advance(1);
+    touches.start(1, 300, 300);
+    touches.end(1, 300, 300);
+    await parent.stage.advance(1);
+    expect([isOpen(), toasts]).toEqual([true, told]);
+  });
+
   it('is let go when somebody else has logged in before the answer', async () => {
     const config = later<never>();
     vi.spyOn(ApiServiceManager, 'getQRcodeConfig').mockReturnValue(config.promise);
@@ -207,6 +227,15 @@ describe('a photographed page', () => {
     report.settle({ data: { achievements: [] } } as never);
     await parent.stage.advance(0.1);
     expect(checkHaveAchievementReward.mock.calls).toEqual([[{ data: { achievements: [] } }]]);
+  });
+
+  it('leaves nothing of its photograph in memory', async () => {
+    await photograph();
+    const loaded = vi.mocked(ResourceManager.Instance.loadAndGetRemoteSpriteFrame).mock.results.at(-1)!;
+    const picture: SpriteFrame = await loaded.value;
+    scan().btn_back();
+    await parent.stage.advance(0.1);
+    expect(picture.isValid).toBe(false);
   });
 
   it('asks for a rating once the news of its mistakes has gone', async () => {
