@@ -8,7 +8,7 @@ import type { PrintedWorkbook } from './workbook.ts';
 
 // Each has threads of its own: nobody who has taken a photo waits for what others print.
 const printers = new Crew(Math.max(1, Math.floor(availableParallelism() / 2)));
-// However many cores there are: the largest photo takes 300 MB to open.
+// However many cores there are: the largest photo takes 230 MB to open.
 const judges = new Crew(3);
 
 type Lookup = (code: string) => Promise<readonly PlacedExercise[] | undefined>;

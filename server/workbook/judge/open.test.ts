@@ -18,6 +18,7 @@ test.each([
   ['25 million pixels', true, white(5000, 5000)],
   ['a line of 12,001', false, white(12_001, 1)],
   ['a column of 12,001', false, white(1, 12_001)],
+  ['18.8 million with a fourth channel', false, white(12_000, 1570).ensureAlpha()],
   ['12.6 million of 16 bits', false, white(12_000, 1050).toColourspace('rgb16')],
 ])('a picture of %s is opened: %s', async (_, isOpened, picture) => {
   const file = join(folder, 'photo.png');

@@ -5,8 +5,8 @@ import type { Photo } from './page.ts';
 // Else each size of each photo stays open, for later use that never comes.
 sharp.cache(false);
 
-/** Phones that take more only do so when asked to. With 16 bits a colour each counts twice. */
-const MOST_PIXELS = 25_000_000;
+/** Of an open photo: 25 million pixels in three colours. Phones that take more only do so when asked to. */
+const MOST_BYTES = 75_000_000;
 /** In pixels. Lines are opened many at a time, however long they are. */
 const LONGEST_SIDE = 12_000;
 
@@ -14,10 +14,10 @@ const LONGEST_SIDE = 12_000;
 export async function openPhoto(file: string) {
   // A phone turns its photos only by a note in the file.
   const original = sharp(withoutTexts(await readFile(file)), { limitInputPixels: false }).autoOrient();
-  const { autoOrient, depth } = await original.metadata();
+  const { autoOrient, channels, depth } = await original.metadata();
   const { width, height } = autoOrient;
-  const pixels = width * height * (depth === 'uchar' ? 1 : 2);
-  if (pixels > MOST_PIXELS || Math.max(width, height) > LONGEST_SIDE) return undefined;
+  const bytes = width * height * channels * (depth === 'uchar' ? 1 : 2);
+  if (bytes > MOST_BYTES || Math.max(width, height) > LONGEST_SIDE) return undefined;
   return {
     width,
     /** With its longer side in pixels. */
