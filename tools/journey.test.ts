@@ -101,9 +101,15 @@ test.runIf(hasBrowser)('a page whose files went with an upgrade asks to be opene
   await page.goto('/');
   await seen(page, 'PageRatingNew');
   const missFile = async () => {
-    const asked = page.waitForResponse('/');
-    await page.evaluate(() => dispatchEvent(new Event('file-missing')));
-    await asked;
+    let isAsked = false;
+    const asked = page.waitForResponse('/').then(() => {
+      isAsked = true;
+    });
+    // As long as the answer before is being read, nobody asks again.
+    while (!isAsked) {
+      await page.evaluate(() => dispatchEvent(new Event('file-missing')));
+      await Promise.race([asked, page.waitForTimeout(200)]);
+    }
   };
   const answer = (body: string) =>
     page.route('/', (request) => request.fulfill({ body, contentType: 'text/html' }));
