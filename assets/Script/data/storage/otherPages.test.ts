@@ -2,7 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { director } from '#engine/core/director';
 import { storage } from '#engine/storage';
 import { followOtherPages } from './otherPages.ts';
-import { GUEST_KEY, guestRecord, readObject, writeField } from './userObjects.ts';
+import { forgetEverything, GUEST_KEY, guestRecord, readObject, writeField } from './userObjects.ts';
 
 it('of two pages with the same guest, the one that is shown again starts anew where the other has played', () => {
   storage.clear();
@@ -11,6 +11,8 @@ it('of two pages with the same guest, the one that is shown again starts anew wh
   writeField(GUEST_KEY, 'gold', '300');
   director.events.emit('show');
   writeField(GUEST_KEY, 'gold', '310');
+  forgetEverything();
+  director.events.emit('show');
   expect(restart).not.toHaveBeenCalled();
 
   storage.setItem(GUEST_KEY, '{"gold":"900"}');

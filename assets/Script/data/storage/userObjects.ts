@@ -49,6 +49,13 @@ export function writeObject(userKey: string | undefined, value: UserObject | und
   else storage.setItem(userKey, text);
 }
 
+/** Nothing that the game knows stays on this device. */
+export function forgetEverything(): void {
+  storage.clear();
+  // Else it would look like the work of another page, and the next tap would start this one anew.
+  guestRecord.known = null;
+}
+
 export function writeField(userKey: string | undefined, key: string, value: unknown): void {
   writeObject(userKey, { ...readObject(userKey), [key]: value });
 }

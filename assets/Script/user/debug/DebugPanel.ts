@@ -1,5 +1,4 @@
 import { type Button, Component, director, type EditBox, Label, type Node, type Toggle } from '#engine';
-import { storage } from '#engine/storage';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { ToastManager } from '../../app/popups/ToastManager.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
@@ -8,6 +7,7 @@ import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { PopupResPath, SceneName } from '../../data/paths.ts';
 import { platform } from '../../data/platform.ts';
 import { services } from '../../data/services.ts';
+import { forgetEverything } from '../../data/storage/userObjects.ts';
 import { catchPromiseError } from '../../data/tools/decorators.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
 import { GlobalEnvironment } from '../../net/transport/environments.ts';
@@ -80,7 +80,7 @@ export class DebugPanel extends Component {
   }
 
   clearLocalStorage(): void {
-    storage.clear();
+    forgetEverything();
     if (platform.kind !== 'native') return;
     toast('即将自动退出应用');
     setTimeout(() => ApiServiceManager.exitApp(), 500);
