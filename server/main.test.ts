@@ -137,9 +137,12 @@ describe('the server', () => {
     expect(cookie + form).not.toContain(token);
     // A form in a sandboxed frame comes without cookies.
     const pass = /name="pass" value="([^"]+)"/.exec(form)![1]!;
+    expect(await open(/<script src="([^"]+)"/.exec(form)![1]!)).toContain("querySelector('form')");
     const write = async (given: string) => {
       const body = new URLSearchParams({ text: '很好', pass: given });
       const reply = await fetch(`${server.url}/ticket/apply`, { method: 'POST', body });
+      // The frame's script reads it.
+      expect(reply.headers.get('access-control-allow-origin')).toBe('*');
       expect(await reply.text()).toContain('提交成功');
     };
     await write(pass);

@@ -11,12 +11,12 @@ import type { Settings } from '../settings.ts';
 import type { Store } from '../store/store.ts';
 import type { Tables } from '../store/tables.ts';
 import { agreementsOf, operatorOf } from './agreements.ts';
+import { feedbackForm, LONGEST_FEEDBACK, SCRIPT, SCRIPT_PATH } from './feedbackForm.ts';
 import { childOfWebPass, makeWebPass, PASS_LASTS } from './webPass.ts';
 
 const PASS = 'webPass';
 /** The pages on which parents write to the operator. */
 const WITH_FORM = ['/ticket', '/account'];
-const LONGEST_FEEDBACK = 8000;
 
 /** The web pages for parents that the game opens: agreements, stored information, complaints, help. */
 export function createPages(store: Store, settings: Settings) {
@@ -81,7 +81,10 @@ export function createPages(store: Store, settings: Settings) {
     context.header('cache-control', 'no-store');
     return context.html(page('意见建议与投诉举报', feedbackForm(getCookie(context, PASS))));
   });
+  pages.get(SCRIPT_PATH, (context) => context.body(SCRIPT, 200, { 'content-type': 'text/javascript' }));
   pages.post('/ticket/apply', async (context) => {
+    // That frame counts as another site. Nobody's login comes with the form, and the answer tells nothing.
+    context.header('access-control-allow-origin', '*');
     const call = { store, caller: callerOf(context, settings), now: Date.now() };
     try {
       const fields = new URLSearchParams(String(await readBody(context.env.incoming, LONGEST_FEEDBACK * 9)));
@@ -164,13 +167,6 @@ const policies = (agreements: ReturnType<typeof agreementsOf>) => [
   }),
 ];
 
-const feedbackForm = (pass = '') => html`<form method="post" action="/ticket/apply">
-  <input type="hidden" name="pass" value="${pass}" />
-  <label>您想告诉我们什么？<textarea name="text" rows="7" maxlength="${LONGEST_FEEDBACK}" required></textarea></label>
-  <label>联系方式（选填）<input name="contact" maxlength="100" autocomplete="tel" /></label>
-  <button>提交</button>
-</form>`;
-
 const page = (title: string, content: Content) => html`<!doctype html>
 <html lang="zh-CN">
 <meta charset="utf-8">
@@ -184,6 +180,7 @@ const page = (title: string, content: Content) => html`<!doctype html>
   dd { margin: 0 0 .8rem; }
   label { display: block; margin-bottom: 1rem; }
   textarea, input { box-sizing: border-box; width: 100%; padding: .6rem; border: 1px solid #b9cdbd; border-radius: .6rem; font: inherit; }
+  output { display: block; margin-bottom: .6rem; color: #c4502a; }
   button { width: 100%; padding: .7rem; border: 0; border-radius: 2rem; background: #3fa556; color: #fff; font: inherit; font-weight: bold; }
 </style>
 <h1>${title}</h1>
