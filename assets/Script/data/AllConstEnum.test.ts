@@ -15,8 +15,13 @@ it('has a view for every question type but teaching', () => {
   ]);
 });
 
-it('plays on the native Android app unless the address says otherwise', () => {
-  const cases: [string, string, object][] = [
+it('plays on the native app of the device, on computers that of Android, unless the address says otherwise', () => {
+  const mac = 'Mozilla/5.0 (Macintosh; Intel Mac OS X 10_15_7) Safari';
+  const cases: [address: string, userAgent: string, expected: object, touchPoints?: number][] = [
+    ['', 'Mozilla/5.0 (iPhone; CPU iPhone OS 16_0)', { kind: 'native', os: 'ios' }, 5],
+    ['', mac, { os: 'ios' }, 5],
+    ['', mac, { os: 'android' }, 0],
+    ['?os=android', 'iPhone', { os: 'android' }],
     ['', '', { kind: 'native', os: 'android', insideHostApp: false }],
     ['?os=ios', 'tumiversion', { kind: 'native', os: 'ios', insideHostApp: false }],
     ['?platform=web', 'Web TuMiVersion/4', { kind: 'web', insideHostApp: true, playsHostApp: false }],
@@ -26,7 +31,7 @@ it('plays on the native Android app unless the address says otherwise', () => {
     ['?export=king', '', { kind: 'web', exportMode: H5Modle.PVP }],
     ['?platform=preview', '', { kind: 'preview' }],
   ];
-  for (const [address, userAgent, expected] of cases) {
-    expect(platformOf(address, userAgent), address).toMatchObject(expected);
+  for (const [address, userAgent, expected, touchPoints] of cases) {
+    expect(platformOf(address, userAgent, touchPoints), address).toMatchObject(expected);
   }
 });

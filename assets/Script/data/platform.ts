@@ -18,12 +18,13 @@ export interface Platform {
 const exportModes: Record<string, H5Modle> = { king: H5Modle.PVP, level: H5Modle.PVE, bird: H5Modle.BIRD };
 
 /**
- * Reads the address: `?platform=web|webview|preview` (else the native app), `?os=ios|other` (else Android; other systems have no native app),
+ * Reads the address: `?platform=web|webview|preview` (else the native app), `?os=ios|android|other` (else what the device has,
+ * and Android on computers; other systems have no native app),
  * `?export=king|level|bird`, which means the web build. `webview` brings a stand-in for the app that shows it.
  */
-export function platformOf(search: string, userAgent = ''): Platform {
+export function platformOf(search: string, userAgent = '', touchPoints = 0): Platform {
   const query = new URLSearchParams(search);
-  const os = query.get('os');
+  const os = query.get('os') ?? (isApple(userAgent, touchPoints) ? 'ios' : 'android');
   // There is no host application for other systems.
   const usual = os === 'other' ? 'preview' : 'native';
   const wish = query.get('platform') ?? (query.has('export') ? 'web' : usual);
@@ -38,7 +39,15 @@ export function platformOf(search: string, userAgent = ''): Platform {
   });
 }
 
-export let platform = platformOf(globalThis.location?.search ?? '', globalThis.navigator?.userAgent);
+/** iPads say that they are Macs, which have no touch screen. */
+const isApple = (userAgent: string, touchPoints: number) =>
+  /iPhone|iPad|iPod/.test(userAgent) || (userAgent.includes('Macintosh') && touchPoints > 1);
+
+export let platform = platformOf(
+  globalThis.location?.search ?? '',
+  globalThis.navigator?.userAgent,
+  globalThis.navigator?.maxTouchPoints,
+);
 export let isPREVIEW = false;
 export let isH5 = false;
 export let isInTuMiApp = false;
