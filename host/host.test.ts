@@ -5,6 +5,7 @@ import { isDebugWished } from './HostRecords.ts';
 import { startHost } from './index.ts';
 import { pageOver } from './methods/pageOver.ts';
 import { showPdf } from './pages/pdf.ts';
+import { plainNumber } from './pages/phoneNumber.ts';
 import { answerPage } from './webView.ts';
 
 const HANDLERS = 'tumi://com.veltrano.bridge.';
@@ -66,6 +67,13 @@ it('the game is in the background as long as any page lies over it, also one tha
   close();
   await film;
   expect(seen).toEqual([false, true]);
+});
+
+it('a phone number is taken as contacts, browsers and parents write it', () => {
+  for (const written of ['138 0013 8000', '+86 138-0013-8000', '008613800138000', '13800138000'])
+    expect(plainNumber(written), written).toBe('13800138000');
+  // Still being typed.
+  expect(plainNumber('+86 138')).toBe('86138');
 });
 
 it.each([

@@ -2,7 +2,7 @@ import { NoAnswer } from '../answerCall.ts';
 import { loginHeader } from '../Backend.ts';
 import type { Host } from '../Host.ts';
 import phone from './art/phone.svg';
-import { codeButton, codeInput, failureText, showLogin } from './login.ts';
+import { codeButton, codeInput, complain, failureText, showLogin } from './login.ts';
 import { h, openPage, picture } from './page.ts';
 import { masked } from './phoneNumber.ts';
 
@@ -66,7 +66,7 @@ function confirmRemoval(host: Host): Promise<boolean | undefined> {
           error instanceof NoAnswer
             ? '网络断开了，还不知道有没有注销成功。连上网后，请再点一次“确认注销”。'
             : failureText(error);
-        note.replaceChildren(h('span', { className: 'host-wrong' }, text));
+        complain(note, text);
         confirm.disabled = false;
       }
     };

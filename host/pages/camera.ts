@@ -51,13 +51,14 @@ export function showCamera({ files, backend }: Pick<Host, 'files' | 'backend'>) 
   });
   const page = openPage({ title: '拍照判题' }, ({ dialog }) => {
     const main = () => dialog.querySelector('main')!;
-    const take = async (file: File | undefined) => {
+    const sorry = h('p', { className: 'host-wrong' }, '这张图片打不开，请换一张');
+    const take = async (file: File | undefined, other = chooser('重拍', '重拍', true)) => {
       if (!file) return;
       try {
         const canvas = await drawPhoto(file);
-        main().replaceChildren(canvas, h('div', { className: 'host-buttons' }, chooser('重拍'), use(canvas)));
+        main().replaceChildren(canvas, h('div', { className: 'host-buttons' }, other, use(canvas)));
       } catch {
-        main().append(h('p', { className: 'host-wrong' }, '这张图片打不开，请换一张'));
+        main().append(sorry);
       }
     };
     const use = (canvas: HTMLCanvasElement) =>
@@ -76,10 +77,11 @@ export function showCamera({ files, backend }: Pick<Host, 'files' | 'backend'>) 
         },
         '用这张',
       );
-    const chooser = (text: string) => {
+    const chooser = (text: string, again: string, fromCamera: boolean): HTMLElement => {
       const input = h('input', { type: 'file', accept: 'image/*', hidden: true });
-      input.setAttribute('capture', 'environment');
-      input.onchange = () => take(input.files?.[0]);
+      // Phones then show nothing but the camera.
+      if (fromCamera) input.setAttribute('capture', 'environment');
+      input.onchange = () => take(input.files?.[0], chooser(again, again, fromCamera));
       return h('button', { onclick: () => input.click() }, text, input);
     };
     const samples = h('section', { className: 'host-panel host-centred', hidden: true });
@@ -98,7 +100,7 @@ export function showCamera({ files, backend }: Pick<Host, 'files' | 'backend'>) 
       }
     };
     showSamples().catch(() => {});
-    const start = chooser('拍照 / 选图片');
+    const start = chooser('拍照', '重拍', true);
     start.classList.add('host-go');
     return [
       h(
@@ -107,7 +109,7 @@ export function showCamera({ files, backend }: Pick<Host, 'files' | 'backend'>) 
         picture(camera),
         h('h2', {}, '拍下写好的口算'),
         h('p', { className: 'host-note' }, '把整页放平，光线亮一点，字就看得清楚。'),
-        start,
+        h('div', { className: 'host-buttons' }, chooser('选图片', '换一张', false), start),
       ),
       samples,
     ];

@@ -13,7 +13,8 @@ export function showExit() {
       { className: 'host-panel' },
       h('h2', {}, '再见，下次再来玩！'),
       h('p', { className: 'host-note' }, '看看远处，让眼睛休息一下。'),
-      h('button', { className: 'host-go', onclick: () => page.close() }, '重新开始'),
+      // Who was sent to rest isn't called back.
+      h('button', { className: 'host-plain', onclick: () => page.close() }, '重新开始'),
     ),
   ]);
   page.closed.then(() => location.reload());

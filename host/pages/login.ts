@@ -15,6 +15,9 @@ interface Login {
 export const failureText = (error: unknown) =>
   error instanceof NoAnswer ? '网络好像断开了，请稍后再试' : (error as Error).message;
 
+export const complain = (note: HTMLElement, text: string) =>
+  note.replaceChildren(h('span', { className: 'host-wrong' }, text));
+
 /** A button that asks for a verification code, counts down, and shows the code where none can be sent. */
 export function codeButton(
   host: HostRecords,
@@ -23,19 +26,22 @@ export function codeButton(
   note: HTMLElement,
 ) {
   const button = h('button', { type: 'button' }, '获取验证码');
-  const countDown = (seconds: number) => {
-    button.disabled = seconds > 0;
-    button.textContent = seconds > 0 ? `${seconds} 秒` : '重新获取';
-    if (seconds > 0) setTimeout(countDown, 1000, seconds - 1);
+  /** Another number needn't wait: the first one was wrong. */
+  const countDown = (seconds: number, number: string) => {
+    const mustWait = seconds > 0 && mobile() === number;
+    button.disabled = mustWait;
+    button.textContent = mustWait ? `${seconds} 秒` : '重新获取';
+    if (mustWait) setTimeout(countDown, 1000, seconds - 1, number);
   };
   button.onclick = async () => {
     button.disabled = true;
     note.textContent = '';
+    const number = mobile();
     try {
       const data = await host.backend.ask({
         url: '/api/user-center/mobile/sendVerifyCode',
         method: 'POST',
-        params: { mobile: mobile() },
+        params: { mobile: number },
       });
       const { verifyCode, retryAfter = 60 } = (data ?? {}) as { verifyCode?: string; retryAfter?: number };
       const fill = () => {
@@ -50,9 +56,9 @@ export function codeButton(
           : ['验证码已发送，请查看短信']),
       );
       codeField.focus();
-      countDown(retryAfter);
+      countDown(retryAfter, number);
     } catch (error) {
-      note.textContent = failureText(error);
+      complain(note, failureText(error));
       button.disabled = false;
     }
   };
@@ -66,6 +72,7 @@ export const codeInput = () =>
     placeholder: '6位验证码',
     ariaLabel: '验证码',
     pattern: '\\d{6}',
+    title: '6位数字',
     maxLength: 6,
     required: true,
   });
@@ -101,7 +108,7 @@ export function showLogin(host: HostRecords): Promise<'account' | 'guest' | unde
         });
         page.close('account');
       } catch (error) {
-        note.replaceChildren(h('span', { className: 'host-wrong' }, failureText(error)));
+        complain(note, failureText(error));
         enter.disabled = false;
       }
     };

@@ -1,7 +1,7 @@
 import { randomInt } from 'node:crypto';
 import { DAY, HOUR, MINUTE } from '../clock.ts';
 import type { Call } from '../endpoint.ts';
-import { Refusal, tooOften } from '../envelope.ts';
+import { Refusal } from '../envelope.ts';
 import { askGateway } from '../gateway.ts';
 import { seal } from '../seal.ts';
 import type { Settings } from '../settings.ts';
@@ -15,6 +15,7 @@ const GUESSES_OF_ALL = 30;
 const CODES_A_DAY = 100;
 const CODES_A_DAY_FROM_ONE = 10;
 
+const justSent = () => new Refusal('TOO_MANY_REQUESTS', 429, '验证码刚刚发过，请先查看短信');
 const wrongCode = () => new Refusal('WRONG_CODE', 400, '验证码错误或已失效');
 
 /** What bounds the codes that are sent: first those to one number, then, generously, those to one address. */
@@ -53,7 +54,7 @@ export async function sendVerifyCode(call: Call, mobile: string) {
       .where('mobile', '=', mobile)
       .executeTakeFirst();
     // A time to come is one of a clock that was wrong.
-    if (last && Math.abs(now - last.sentAt) < settings.verifyCodeInterval * 1000) throw tooOften();
+    if (last && Math.abs(now - last.sentAt) < settings.verifyCodeInterval * 1000) throw justSent();
     await database
       .insertInto('verifyCode')
       .values({ mobile, ...row })

@@ -4,6 +4,7 @@ import { storage } from '#engine/storage';
 import { beginGame, endGame } from '../../app/playing.ts';
 import { PopupBaseView } from '../../app/popups/PopupBaseView.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
+import { ToastManager } from '../../app/popups/ToastManager.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import { usePlatform } from '../../data/platform.ts';
 import { type SessionUser, services } from '../../data/services.ts';
@@ -50,8 +51,9 @@ it('takes over the user, the review mode and the end of the login', () => {
   storage.setItem('User_u1', '{}');
   hostCalls('CalculateGameHandler/logout', { isRemoved: false });
   expect(storage.getItem('User_u1')).toBe('{}');
+  const toast = vi.spyOn(ToastManager.Instance, 'showToast').mockResolvedValue();
   hostCalls('CalculateGameHandler/logout', { isRemoved: true });
-  expect(storage.getItem('User_u1')).toBeNull();
+  expect([storage.getItem('User_u1'), toast.mock.calls]).toEqual([null, [['账号已注销']]]);
 });
 
 it('raises events before the host has its answer', () => {

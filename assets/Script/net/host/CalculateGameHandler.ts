@@ -1,5 +1,6 @@
 import { isPlaying } from '../../app/playing.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
+import { ToastManager } from '../../app/popups/ToastManager.ts';
 import { SceneManager } from '../../app/scenes/SceneManager.ts';
 import { type EventHub, eventCenter } from '../../data/events/eventCenter.ts';
 import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
@@ -44,7 +45,10 @@ export class CalculateGameHandler {
 
   /** Nothing stays on the device of an account that was removed. */
   static logout(end?: { isRemoved?: boolean }): void {
-    if (end?.isRemoved) writeObject(accountKey(), undefined);
+    if (end?.isRemoved) {
+      writeObject(accountKey(), undefined);
+      void ToastManager.Instance.showToast('账号已注销');
+    }
     void logOut();
   }
 
