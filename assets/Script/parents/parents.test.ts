@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, describe, expect, it, test, vi } from 'vitest';
-import { director } from '#engine';
+import { director, Label } from '#engine';
 import { PopupManager } from '../app/popups/PopupManager.ts';
 import { ToastManager } from '../app/popups/ToastManager.ts';
 import { type CfgTeachingLevel, CfgTeachingLevels } from '../data/config/configs.ts';
@@ -224,6 +224,16 @@ describe('the films', () => {
     expect([list.lvDouSad.active, list.scrollView.node.active]).toEqual([true, false]);
     await parent.stage.tap(list.toggleContainer.toggles[2]!.node);
     expect(list.lvDouSad.active).toBe(false);
+  });
+
+  it('stand under the grades that iOS has', async () => {
+    const { os } = platform;
+    usePlatform({ os: 'ios' });
+    const { toggleContainer } = await open();
+    usePlatform({ os });
+    const tabs = toggleContainer.toggles.filter(({ node }) => node.active);
+    const names = tabs.map(({ node }) => node.getChildByName('Name')!.getComponent(Label)!.text);
+    expect(names).toEqual(['一年级', '二年级']);
   });
 
   it('lead to their level and back to the same film, until the list is left', async () => {

@@ -1,5 +1,6 @@
 import {
   copyNode,
+  Label,
   type Node,
   type Picture,
   type Prefab,
@@ -109,11 +110,14 @@ export class TeachingVideoList extends PopupBaseView {
       // Only now: a tab that is chosen by the list itself is no tap.
       this.tabs.set(toggle, key);
     });
+    for (const { node } of group.toggles.slice(this.data.size)) node.active = false;
     this.lvDouSad.active = [...this.data.values()].every((list) => !list.length);
   }
 
   private dress(tab: Node, key: string): void {
     const { gradeType, grade } = getGrade(key)!;
+    for (const path of ['Name', 'Checkmark/Name'])
+      tab.getChildByName(path)!.getComponent(Label)!.text = travelTable.getGradeNameByGrade(gradeType, grade);
     const look = this.tabImgCfg[gradeType - 1]?.[grade - 1];
     if (!look) return;
     tab.getChildByName('unfocus')!.getComponent(Sprite)!.spriteFrame = frameOf(look.unfocus);

@@ -56,10 +56,10 @@ export default (
         <node name="Tab" width={176} height={170}>
           <Toggle checkMark={ref('Checkmark')} />
           <sprite name="unfocus" picture={look(i).unfocus} />
-          <label text={text} size={32} y={-54} color="#7FA3B7" />
+          <label name="Name" text={text} size={32} y={-54} color="#7FA3B7" />
           <node name="Checkmark">
             <sprite name="focus" picture={look(i).focus} />
-            <label text={text} size={32} y={-54} color={TYPE.text} />
+            <label name="Name" text={text} size={32} y={-54} color={TYPE.text} />
           </node>
         </node>
       ))}
