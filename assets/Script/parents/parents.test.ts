@@ -69,7 +69,7 @@ describe('the study report', () => {
     expect(studyTotals(items)).toEqual(totals);
   });
 
-  it('tells of one knowledge point, once, and leads on from the treasure box', async () => {
+  it('tells of one knowledge point, once, and leads on from the treasure box, also right after it was shared', async () => {
     const progress = childAt(Grade.PrimarySchool1, 3);
     const last = travelsOf(Grade.PrimarySchool1)[2]!;
     progress.standAt(last.idx);
@@ -87,6 +87,9 @@ describe('the study report', () => {
     expect(report.level.picture).toBe('Texture/study/badge-2');
     expect(PVETopicDataManager.Instance.studyReport).toEqual([]);
     report.isFromBoxAutoPopup = true;
+    report.prepareShare();
+    expect(report.btnBack.active).toBe(false);
+    director.events.emit('show');
     await parent.stage.tap('btnBack');
     expect([isOpen('StudyReport'), progress.CurrentLevel]).toEqual([false, last.idx + 1]);
   });

@@ -1,5 +1,6 @@
 import {
   Align,
+  director,
   escapeRichText,
   ImageAsset,
   type Label,
@@ -229,6 +230,8 @@ export class StudyReport extends PopupBaseView {
     show(false);
     this.scrollView.scrollToTop();
     this.scheduleOnce(() => show(true), POSE);
+    // Whoever has shared it needn't wait for the way on.
+    director.events.once('show', () => this.isValid && show(true));
   }
 
   private fit(): void {

@@ -105,25 +105,26 @@ export class AchievementDataManager extends Singleton {
     const lasts = watchSession();
     // Kept first: the game may be closed at any time.
     const hasNew = this.take(reply.data.achievements);
-    await this.getAndUpdateAllAchievementList();
-    await this.getAndUpdateCompletedList();
+    // Nobody has asked for these lists: a network that is lost just now is no matter.
+    await this.getAndUpdateAllAchievementList(true);
+    await this.getAndUpdateCompletedList(true);
     if (!lasts()) return;
     eventCenter.emit('UpdateAchievementProgress');
-    if (hasNew) void this.receive();
+    if (hasNew) void this.receive(true);
     if (needWait) showOnFreeMap();
     else after(PAUSE * this._achivementList.length, () => lasts() && showRewards());
   }
 
   // ---- the backend's lists
 
-  async getAndUpdateAllAchievementList(): Promise<AchievementDataItem[]> {
-    const list = await this.ask('getAllAchievementInfo');
+  async getAndUpdateAllAchievementList(isQuiet = false): Promise<AchievementDataItem[]> {
+    const list = await this.ask('getAllAchievementInfo', isQuiet);
     if (list) this.allAchievementList = list;
     return this.allAchievementList;
   }
 
-  async getAndUpdateCompletedList(): Promise<AchievementDataItem[]> {
-    const list = await this.ask('getCompletedInfo');
+  async getAndUpdateCompletedList(isQuiet = false): Promise<AchievementDataItem[]> {
+    const list = await this.ask('getCompletedInfo', isQuiet);
     if (list) this.completedAchievementList = list;
     return this.completedAchievementList;
   }
@@ -163,8 +164,8 @@ export class AchievementDataManager extends Singleton {
    * Tells the backend that the game knows of all rewards. Its answer also has those of which the game never heard,
    * because it was closed or offline.
    */
-  private async receive(): Promise<AchievementDataItem[]> {
-    const list = (await this.ask('getOneClickReceiveAward')) ?? [];
+  private async receive(isQuiet = false): Promise<AchievementDataItem[]> {
+    const list = (await this.ask('getOneClickReceiveAward', isQuiet)) ?? [];
     if (this.take(list)) {
       // Their coins were counted in the purse, which has to be right when the popup shows it.
       await load(UserCenter.Instance, 'gold');
@@ -189,10 +190,11 @@ export class AchievementDataManager extends Singleton {
   /** Never rejects: nothing when the request fails, or when someone else plays by then. */
   private async ask(
     name: 'getAllAchievementInfo' | 'getCompletedInfo' | 'getOneClickReceiveAward',
+    isQuiet: boolean,
   ): Promise<AchievementDataItem[] | undefined> {
     const lasts = watchSession();
     try {
-      const { data } = await AchievementServiceManager[name]();
+      const { data } = await AchievementServiceManager[name](isQuiet);
       if (lasts())
         return Object.values(data ?? {})
           .filter(isShown)

@@ -1,23 +1,22 @@
-import { askWhole } from '../../net/api/asking.ts';
+import { wholeAsker } from '../../net/api/asking.ts';
 import { getDiamondAmount } from '../../net/api/rewards.ts';
 import { HttpAPI } from '../../net/transport/HttpAPI.ts';
-import type { Envelope } from '../../net/transport/NetworkModuleBase.ts';
 
-type Entries = Promise<Envelope<object>>;
+type Entries = Promise<{ data?: object }>;
 
 /** What the backend knows of a child's achievements; each rejects when the request fails. */
 export class AchievementServiceManager {
-  static getAllAchievementInfo(): Entries {
-    return askWhole(HttpAPI.getAllAchievement);
+  static getAllAchievementInfo(isQuiet = false): Entries {
+    return wholeAsker(isQuiet)(HttpAPI.getAllAchievement);
   }
 
-  static getCompletedInfo(): Entries {
-    return askWhole(HttpAPI.completedInfo);
+  static getCompletedInfo(isQuiet = false): Entries {
+    return wholeAsker(isQuiet)(HttpAPI.completedInfo);
   }
 
   /** The backend takes what it answers as told. */
-  static getOneClickReceiveAward(): Entries {
-    return askWhole(HttpAPI.oneClickReceiveAward);
+  static getOneClickReceiveAward(isQuiet = false): Entries {
+    return wholeAsker(isQuiet)(HttpAPI.oneClickReceiveAward);
   }
 
   static getDiamondAmount(): Promise<number> {

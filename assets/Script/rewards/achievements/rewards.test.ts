@@ -22,10 +22,14 @@ import { UserCenter } from '../../user/UserCenter.ts';
 import type { AchievementBadgeGetPopup } from './AchievementBadgeGetPopup.ts';
 import { AchievementDataManager } from './AchievementDataManager.ts';
 
+const askToTryAgain = vi.hoisted(() => vi.fn());
+
 // Nobody tries again: the game is closed instead.
 vi.mock('../../net/transport/networkCapture.ts', async (original) => ({
   ...(await original<object>()),
-  networkCapture: (_text: string, _retry: () => void, back?: () => void) => back?.(),
+  networkCapture: askToTryAgain.mockImplementation((_text: string, _retry: () => void, back?: () => void) =>
+    back?.(),
+  ),
 }));
 
 const database = (await freshDatabase('SQLite'))!;
@@ -181,6 +185,15 @@ it('a badge for a film waits until the child has played, or is back on the map',
   expect(popup()).toBeNull();
   leaving.mockRestore();
   expect(await claimAll()).toEqual(['观看2个引导视频']);
+});
+
+it('a network that is lost right after a film keeps no badge back, and asks the child nothing', async () => {
+  await start(newNumber());
+  askToTryAgain.mockClear();
+  phone.fate = (path) => (path.endsWith('reportGuideStage') ? {} : { end: 'lost' });
+  void reportGuideStage(0, 6, '连加计算');
+  await phone.until(popup, 3);
+  expect(askToTryAgain).not.toHaveBeenCalled();
 });
 
 it('a badge without its picture is told all the same', async () => {

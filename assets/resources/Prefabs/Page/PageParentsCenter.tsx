@@ -98,24 +98,24 @@ const learning = (
       {Array.from({ length: POINTS }, () => (
         <node name="Point" width={656} height={72}>
           <Line name="Name" size={32} color={TYPE.text} width={300} align="left" anchorX={0} x={-324} />
-          <sprite picture="Texture/ui/bar-track" width={220} height={34} x={106} />
-          <sprite name="Good" picture="Texture/ui/bar-green" width={220} height={34} anchorX={0} x={-4} />
+          <sprite picture="Texture/ui/bar-track" width={220} height={44} x={106} />
+          <sprite name="Good" picture="Texture/ui/bar-green" width={220} height={44} anchorX={0} x={-4} />
           <sprite
             name="Practise"
             picture="Texture/ui/bar-orange"
             width={220}
-            height={34}
+            height={44}
             anchorX={0}
             x={-4}
           />
           <label
             name="Tip"
             text="多练练"
-            size={24}
+            size={32}
             color="#ffffff"
             outlineWidth={3}
             outlineColor="#d9701a"
-            x={52}
+            x={62}
           />
           <label name="Rate" size={32} color={TYPE.text} anchorX={1} x={324} />
         </node>
@@ -158,6 +158,7 @@ export default (
     <QuietGround />
     <sprite picture="Texture/study/hills">
       <Align bottom={TABS.phone - 60} centerX={0} />
+      <PadAlign edges={{ bottom: TABS.tablet - 60 }} />
     </sprite>
     <node name="User" width={768} height={140}>
       <Align top={44} centerX={0} />
@@ -165,15 +166,15 @@ export default (
       <sprite name="Avatar" picture="Texture/heads/bean" x={-294} y={6}>
         <Button />
       </sprite>
-      <label text="图米口算" size={44} color={TYPE.text} anchorX={0} x={-210} y={30} />
-      <layout name="LoginedNode" type="row" resize="container" spacingX={6} anchorX={0} x={-210} y={-28}>
-        <label name="UserDesc" size={28} color={TYPE.quiet} />
-        <node name="CopyNumberBtn" width={64} height={64}>
+      <label text="图米口算" size={44} color={TYPE.text} anchorX={0} x={-210} y={38} />
+      <layout name="LoginedNode" type="row" resize="container" anchorX={0} x={-210} y={-28}>
+        <label name="UserDesc" size={32} color={TYPE.quiet} />
+        <node name="CopyNumberBtn" width={90} height={100}>
           <Button />
           <sprite picture="Texture/study/copy" />
         </node>
       </layout>
-      <GreenButton name="LoginBtn" text="立即登录" size={32} width={190} height={72} x={-114} y={-32} />
+      <GreenButton name="LoginBtn" text="立即登录" size={36} width={210} height={92} x={-105} y={-36} />
       <OrangeButton
         name="SignBtn"
         width={184}

@@ -139,16 +139,9 @@ export default (
         <Align bottom={250} />
         <PadAlign edges={{ bottom: 150 }} />
       </GreenButton>
-      <CreamButton
-        name="ButtonLogin"
-        text="登录"
-        size={46}
-        width={300}
-        height={104}
-        handlers={[on('onTapLogin')]}
-      >
-        <Align bottom={104} />
-        <PadAlign edges={{ bottom: 34 }} />
+      <CreamButton name="ButtonLogin" text="登录" size={46} width={300} handlers={[on('onTapLogin')]}>
+        <Align bottom={98} />
+        <PadAlign edges={{ bottom: 28 }} />
       </CreamButton>
     </node>
     <node name="ChooseGrade">
