@@ -5,8 +5,17 @@ import { MainScene } from '#script/home/scene/MainScene';
 import { TabLook } from '#script/home/scene/TabLook';
 import home from '../resources/Prefabs/Page/PageHomeNew.tsx';
 import { ON_TABLET, TabBar } from '../resources/Prefabs/pieces/bars.tsx';
+import { Meadow } from '../resources/Prefabs/pieces/scenes/meadow.tsx';
 
 const all = <Align left={0} right={0} top={0} bottom={0} />;
+
+/** Stands in a tab until its page is there. */
+const coming = (
+  <Meadow>
+    <figure source="Figures/loading" animation="play" y={100} scale={1.5} />
+    <label text="请稍等" size={40} color="#ffffff" outlineWidth={4} outlineColor="#3d9a2b" y={-70} />
+  </Meadow>
+);
 
 /** By the numbers of `COREPAGE`, of which one is free. */
 const TABS = ['HomePage', 'PVPPage', null, 'ParentsCenterPage'];
@@ -22,7 +31,14 @@ export default (
     />
     <node name="pages_node">
       {all}
-      {TABS.map((name) => (name ? <node name={name}>{all}</node> : null))}
+      {TABS.map((name) =>
+        name ? (
+          <node name={name}>
+            {all}
+            {name === 'HomePage' ? null : coming}
+          </node>
+        ) : null,
+      )}
     </node>
     <TabBar
       name="bottomBar"

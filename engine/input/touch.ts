@@ -140,6 +140,9 @@ interface Tap extends Point {
 
 /** Turns fingers into notices of nodes: "touch-start", "-move", "-end" and "-cancel", bubbling to the parents. */
 class Touches {
+  /** Stands for the tap whose listeners run now: what they ask for belongs together. */
+  tap: object | null = null;
+
   private readonly open = new Map<number, Touch[]>();
   private tapped: Tap | undefined;
 
@@ -161,11 +164,13 @@ class Touches {
     const touches = this.open.get(id) ?? [];
     this.open.delete(id);
     if (touches[0]) this.tapped = { target: touches[0].target, x, y, time: frame.time };
+    this.tap = touches;
     for (const touch of touches) {
       place(touch, x, y);
       if (touch.target.containsWorldPoint(x, y)) touch._notify('touch-end', 'lifted');
       else touch._notify('touch-cancel', 'outside');
     }
+    this.tap = null;
   }
 
   cancel(id: number): void {

@@ -1,5 +1,5 @@
 import type { Label } from '#engine';
-import { openPage } from '../app/popups/openPage.ts';
+import { leadOn } from '../app/popups/openPage.ts';
 import { PopupBaseView } from '../app/popups/PopupBaseView.ts';
 import { PopupResPath } from '../data/paths.ts';
 import type { Travel } from '../data/Travel.ts';
@@ -27,7 +27,6 @@ export class AchievementStudyReportPopup extends PopupBaseView {
   onTapOpenStudyReport(): void {
     tumi.sensors.trackEvent('$AppClick', { $screen_name: SCREEN, $element_name: '点击页面中任意一点' });
     if (this.data) PVETopicDataManager.Instance.checkStudyReport(this.data);
-    openPage(PopupResPath.StudyReport, 'StudyReport');
-    this.close();
+    leadOn(this, PopupResPath.StudyReport, 'StudyReport');
   }
 }

@@ -1,4 +1,5 @@
 import type { Figure, Node, Prefab, Sprite } from '#engine';
+import { leadOn } from '../../app/popups/openPage.ts';
 import { PopupBaseView } from '../../app/popups/PopupBaseView.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { AudioClips } from '../../app/sound/AudioClips.ts';
@@ -102,12 +103,9 @@ export class ActivitySevenMissionIncentivesGuidePopup extends PopupBaseView {
     this.opened = true;
     LocalDataManager.Instance.setSingleValue(PLAYERPVEDATA.HasDoneSevenMissionIncentivesGuide, 'true');
     missionPage.isFirstShown = true;
-    PopupManager.Instance.Popup(
-      PopupResPath.PageActivitySevenMissionIncentives,
-      'PageActivitySevenMissionIncentives',
-      () => eventCenter.emit(ALLEVENTENUM.UpdateBtnActivity),
+    leadOn(this, PopupResPath.PageActivitySevenMissionIncentives, 'PageActivitySevenMissionIncentives', () =>
+      eventCenter.emit(ALLEVENTENUM.UpdateBtnActivity),
     );
-    this.close();
   }
 
   /** By its scale: a figure that is hidden this way goes on playing. */

@@ -8,6 +8,7 @@ import { UIManager } from '../layers/UIManager.ts';
 import { beginGame, endGame } from '../playing.ts';
 import { SceneManager } from '../scenes/SceneManager.ts';
 import { SlowPrefabs } from '../testing/prefabs.ts';
+import { leadOn } from './openPage.ts';
 import { PopupBaseView } from './PopupBaseView.ts';
 import { PopupManager, UIIndex } from './PopupManager.ts';
 import { ToastManager } from './ToastManager.ts';
@@ -305,6 +306,37 @@ test('over a game opens only what was asked for in it; the queue waits for its e
   endGame(game);
   expect(shown()).toBe('B');
 });
+
+test('what a tap has asked for is called off by the next one that leads elsewhere', async () => {
+  const door = stage.show(new Node('Door').setSize(100, 100));
+  const tap = async (...names: Name[]) => {
+    door.once('touch-end', () => {
+      for (const name of names) open(name, STACK);
+    });
+    await stage.tap(door);
+  };
+  await tap('A');
+  await tap();
+  await tap('B', 'C');
+  // A page that asks for something by itself calls nothing off.
+  open('Badge', STACK);
+  while (prefabs.isLoading) prefabs.settle();
+  await frames();
+  expect([shown(), log[0]]).toEqual(['BCBadge', 'A init without view']);
+});
+
+test.each([true, false])(
+  'a popup that leads on stays until the next one stands, or can’t come',
+  async (comes) => {
+    await openLoaded('A', STACK, (view) => view && leadOn(view, 'B', B));
+    expect(shown()).toBe('A');
+    while (prefabs.isLoading) {
+      prefabs.settle(comes);
+      await stage.advance(0.5);
+    }
+    expect(shown()).toBe(comes ? 'B' : '');
+  },
+);
 
 test('a page that takes long says that its door was tapped', async () => {
   const told = vi.spyOn(ToastManager.Instance, 'showWhile').mockResolvedValue();

@@ -12,6 +12,7 @@ import { SceneManager } from '../scenes/SceneManager.ts';
 import { Dialog, DialogIp } from './Dialog.ts';
 import type { PopupBaseView } from './PopupBaseView.ts';
 import { ToastManager } from './ToastManager.ts';
+import { watchWish, wishAnew } from './wish.ts';
 
 export { UIIndex } from '../layers/UIIndex.ts';
 
@@ -243,7 +244,7 @@ export class PopupManager extends Singleton {
     const loading = isWanted() ? SceneManager.Instance.resLoader.load<Prefab>(path) : null;
     // Whoever tapped something waits for it.
     const isAwaited = kind === UIIndex.STACK && loading;
-    const prefab = await (isAwaited ? ToastManager.Instance.awaiting(loading) : loading);
+    const prefab = await (isAwaited ? ToastManager.Instance.awaiting(loading, isWanted) : loading);
     const isLate = !isWanted();
     if (!prefab && kind === UIIndex.STACK && !isLate) void ToastManager.Instance.tellFailure();
     attempt(this, 'Popup', () => {
@@ -266,8 +267,9 @@ export class PopupManager extends Singleton {
 }
 
 /**
- * Tells whether a popup that has been fetched may still open: what was asked for on the map lies neither over a level nor
- * over a battle. A question about the network goes along, and the queue waits for the end of a game by itself.
+ * Tells whether a popup that has been fetched may still open: what was asked for on the map lies neither over a level, a
+ * battle or another tab, nor over what the child has tapped since. A question about the network goes along, and the queue
+ * waits for the end of a game by itself.
  */
 function watchPlace(kind: UIIndex): () => boolean {
   if (kind === UIIndex.NETWORK) return () => true;
@@ -276,7 +278,12 @@ function watchPlace(kind: UIIndex): () => boolean {
   if (kind === UIIndex.QUEUE) return () => director.canvas === canvas && !isLeaving();
   // It may belong to the way, or to the game itself.
   const [wasLeaving, wasPlaying] = [isLeaving(), isPlaying()];
-  return () => director.canvas === canvas && (wasLeaving || !isLeaving()) && (wasPlaying || !isPlaying());
+  wishAnew();
+  const isWished = watchWish();
+  return () =>
+    director.canvas === canvas &&
+    (wasLeaving || !isLeaving()) &&
+    (wasPlaying || (!isPlaying() && isWished()));
 }
 
 Object.assign(globalThis, { PopupManager });

@@ -74,10 +74,10 @@ export class ToastManager extends Singleton {
     if (toast.isValid) leave(toast, 0);
   }
 
-  /** The work, which tells that it is under way if it takes long. */
-  async awaiting<T>(work: Promise<T>): Promise<T> {
+  /** The work, which tells that it is under way if it takes long and the child still waits for it. */
+  async awaiting<T>(work: Promise<T>, isWanted = () => true): Promise<T> {
     let isUnderWay = true;
-    void this.showWhile('请稍等', () => isUnderWay);
+    void this.showWhile('请稍等', () => isUnderWay && isWanted());
     try {
       return await work;
     } finally {

@@ -11,7 +11,23 @@ export function openPage<T extends PopupBaseView>(
   callBack: InitCallback<T> | null = null,
 ): void {
   if (assets.has(path)) PopupManager.Instance.Popup(path, classNameC, callBack);
-  else tellComingSoon(path);
+  else {
+    tellComingSoon(path);
+    callBack?.(undefined);
+  }
+}
+
+/** For a popup that leads on to another: it stays until that one stands, or can't come. */
+export function leadOn<T extends PopupBaseView>(
+  from: PopupBaseView,
+  path: string,
+  classNameC: PopupClass<T>,
+  callBack: InitCallback<T> | null = null,
+): void {
+  openPage<T>(path, classNameC, (next) => {
+    callBack?.(next);
+    from.close();
+  });
 }
 
 export function tellComingSoon(what: string): void {

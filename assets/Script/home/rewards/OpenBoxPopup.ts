@@ -1,5 +1,5 @@
 import { type Button, type Figure, type Label, type Node, playOnce, tween } from '#engine';
-import { openPage } from '../../app/popups/openPage.ts';
+import { leadOn } from '../../app/popups/openPage.ts';
 import { PopupBaseView } from '../../app/popups/PopupBaseView.ts';
 import { AudioClips } from '../../app/sound/AudioClips.ts';
 import { AudioController } from '../../app/sound/AudioController.ts';
@@ -119,9 +119,8 @@ export class OpenBoxPopup extends PopupBaseView {
   }
 
   onTapOpenReport(): void {
-    openPage<StudyReport>(PopupResPath.StudyReport, 'StudyReport', (report) => {
+    leadOn<StudyReport>(this, PopupResPath.StudyReport, 'StudyReport', (report) => {
       if (report) report.isFromBoxAutoPopup = true;
     });
-    this.close();
   }
 }

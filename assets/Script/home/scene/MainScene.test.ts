@@ -2,6 +2,8 @@ import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { storage } from '#engine/storage';
 import { playTime } from '../../app/playTime.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
+import { ToastManager } from '../../app/popups/ToastManager.ts';
+import { SceneManager } from '../../app/scenes/SceneManager.ts';
 import { HomeEvent, TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import { Grade } from '../../data/grades.ts';
@@ -92,6 +94,32 @@ describe('what greets a child', () => {
     expect(home.stage.find('Btn_ExitH5').active).toBe(true);
     expect(home.stage.find('Functions').active).toBe(false);
   });
+});
+
+it('a tab whose page is late calls off what was tapped on the map; one whose page fails leads back there', async () => {
+  await home.enter(Grade.Preschool, 0);
+  const { resLoader } = SceneManager.Instance;
+  const { load } = resLoader;
+  const coming = new Map<string, (asset: null) => void>();
+  const waits = vi.spyOn(ToastManager.Instance, 'showWhile');
+  vi.spyOn(resLoader, 'load').mockImplementation(((path: string) =>
+    path.includes('/Page/') || path === paths.SettingPopup
+      ? new Promise((resolve) => coming.set(path, resolve))
+      : load.call(resLoader, path)) as typeof load);
+  const { tabView, loadedPages } = MainScene.Instance!;
+  loadedPages.delete(COREPAGE.PVPPage);
+  PopupManager.Instance.Popup(paths.SettingPopup, 'SettingPopup');
+  const [[, isAwaited]] = waits.mock.calls as [[string, () => boolean]];
+  expect(isAwaited()).toBe(true);
+  await home.stage.tap('Functions/PVPPage');
+  expect(isAwaited()).toBe(false);
+
+  coming.get('Prefabs/Page/PagePVP')!(null);
+  await home.stage.advance(0.1);
+  expect([tabView.currentIndex, home.toasts]).toEqual([COREPAGE.HomePage, ['现在打不开，请过一会儿再试']]);
+  coming.delete('Prefabs/Page/PagePVP');
+  await home.stage.tap('Functions/PVPPage');
+  expect([tabView.currentIndex, coming.has('Prefabs/Page/PagePVP')]).toEqual([COREPAGE.PVPPage, true]);
 });
 
 it('a tab opens its page, once', async () => {

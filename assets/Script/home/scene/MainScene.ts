@@ -1,5 +1,7 @@
 import { assets, Component, type Node, type Prefab } from '#engine';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
+import { ToastManager } from '../../app/popups/ToastManager.ts';
+import { wishAnew } from '../../app/popups/wish.ts';
 import { SceneManager } from '../../app/scenes/SceneManager.ts';
 import type { TabView } from '../../app/widgets/TabView.ts';
 import { ConfigManagr } from '../../data/config/ConfigManagr.ts';
@@ -90,7 +92,10 @@ export class MainScene extends Component {
     }, OTHER_PAGES_LATER);
   }
 
-  /** Once in the life of the scene; a page that couldn't be loaded is tried again when its tab is opened. */
+  /**
+   * Once in the life of the scene. A page that couldn't be loaded is tried again when its tab is tapped; whoever has waited
+   * for it is back on the map.
+   */
   async instantiatePage(page: COREPAGE): Promise<void> {
     const path = MainScene.getPagePath(page);
     if (!path || !assets.has(path) || this.loadingPages.has(page) || this.loadedPages.has(page)) return;
@@ -98,9 +103,17 @@ export class MainScene extends Component {
     const isHome = page === COREPAGE.HomePage;
     const prefab = isHome ? this.homePage : await SceneManager.Instance.resLoader.load<Prefab>(path);
     this.loadingPages.delete(page);
-    if (!prefab || !this.isValid) return;
+    if (!this.isValid) return;
+    if (!prefab) {
+      if (this.tabView.currentIndex !== page) return;
+      void ToastManager.Instance.tellFailure();
+      if (!isKingBattleAlone()) this.switchTab(COREPAGE.HomePage);
+      return;
+    }
     this.loadedPages.add(page);
-    this.tabView.tabContents[page]?.addChild(prefab.instantiate());
+    const content = this.tabView.tabContents[page]!;
+    content.destroyAllChildren();
+    content.addChild(prefab.instantiate());
   }
 
   switchTab(page: COREPAGE): void {
@@ -109,6 +122,7 @@ export class MainScene extends Component {
 
   onSwitchTab(page: COREPAGE): void {
     if (isKingBattleAlone()) return;
+    wishAnew();
     void this.instantiatePage(page);
     MainScene.initialPage = page;
     if (this.isGreeted) this.tellNews();

@@ -1,5 +1,6 @@
 import { type ClickEvent, director, Label, type Node } from '#engine';
 import { Dialog, DialogIp } from '../../app/popups/Dialog.ts';
+import { leadOn } from '../../app/popups/openPage.ts';
 import { PopupBaseView } from '../../app/popups/PopupBaseView.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { AudioClips } from '../../app/sound/AudioClips.ts';
@@ -166,8 +167,7 @@ export class PVEResultView extends PopupBaseView {
       this.fightsAgain = true;
       // The lost battle may still lie below.
       PopupManager.Instance.closePopupByName('PVEBattlePopup');
-      PopupManager.Instance.Popup(PopupResPath.PVEBattlePopup, 'PVEBattlePopup');
-      this.close();
+      leadOn(this, PopupResPath.PVEBattlePopup, 'PVEBattlePopup');
     }
   }
 

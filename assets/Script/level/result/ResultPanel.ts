@@ -12,6 +12,8 @@ const STAR_SOUNDS = ['result_star1', 'result_star2', 'result_star3'] as const;
 /** Seconds of the bean's jump into its place, and until the sheet stands below it. */
 const JUMP = 0.5;
 const SHEET = 0.8;
+/** Seconds in which a child that taps on and on sees what it has reached, before there is a way on to tap. */
+const GLANCE = 0.7;
 /** How far above both its places it jumps. */
 const HOP = 110;
 
@@ -130,14 +132,16 @@ export class ResultPanel extends Component {
     void run.play(tween(party).delay(JUMP).to(JUMP, { opacity: 255 }));
     this.jump(bean, from);
     const shown = Promise.all([this.slideUp(), run.wait(SHEET * 0.75).then(tell)]);
-    const tapped = new Promise<void>((resolve) => sheet.once('touch-end', () => resolve()));
-    await Promise.race([shown, tapped]);
+    // Before the sheet stands a tap was meant for what lay there.
+    const tapped = run.wait(SHEET).then(() => new Promise((resolve) => sheet.once('touch-end', resolve)));
+    const isHurried = await Promise.race([shown.then(() => false), tapped.then(() => true)]);
     run.end();
     this.run = new Run(this.node);
     for (const [node, end] of ends) Object.assign(node, end);
     onCovered?.();
     for (const row of rows) row.settle();
     if (this.starCount) this.stars.freeze(`star${this.starCount}`, Number.POSITIVE_INFINITY);
+    if (isHurried) await this.run.wait(GLANCE);
   }
 
   /** From where it stood in the level, or from below. */

@@ -145,15 +145,23 @@ it.each([
   );
 });
 
-it('a tap on the result’s sheet shows all of it at once', async () => {
+it('a tap on the result’s sheet shows all of it at once; who taps on and on sees it before the way on is there', async () => {
   const level = await PlayedLevel.start(11, { questions: 1 });
   const { stage } = level;
   await level.question(0);
   await level.answer(true);
   await stage.until(() => PopupManager.Instance.isPopupHas('PVEResultView'));
-  await stage.advance(1);
-  expect(stage.find('CenterBtn').active).toBe(false);
+  const sight = () => [stage.find('CenterBtn').active, stage.find('Content3').opacity];
+  // Still meant for the keys.
+  await stage.advance(0.6);
   await stage.tap('Body1');
-  await stage.advance(0.05);
-  expect([stage.find('CenterBtn').active, stage.find('Content3').opacity]).toEqual([true, 255]);
+  await stage.advance(0.4);
+  expect(sight()).toEqual([false, 0]);
+  for (let taps = 0; taps < 3; taps++) {
+    await stage.tap('Body1');
+    await stage.advance(0.15);
+    expect(sight()).toEqual([false, 255]);
+  }
+  await stage.advance(0.3);
+  expect(sight()).toEqual([true, 255]);
 });
