@@ -1,8 +1,7 @@
-import { vi } from 'vitest';
 import type { Random } from '#curriculum/random';
-import { assets, wait } from '#engine';
+import { wait } from '#engine';
 import { device } from '#engine/audio/device';
-import { PATIENCE } from '#engine/core/unlessSilent';
+import { delayFiles } from '#engine/testing/delayFiles';
 import { Loudspeaker } from '#engine/testing/Loudspeaker';
 import { ApiServiceManager } from '../Script/net/ApiServiceManager.ts';
 import type { Fate } from '../Script/user/testing/phone.ts';
@@ -20,30 +19,6 @@ export interface Obstacle {
 /** Of a way without obstacles. */
 const MOST_FILES = 25;
 const LONGEST_WAY = 60;
-
-/** Whatever is asked for from now on comes late, or never. */
-function holdFiles(seconds: number, comes: boolean, isMeant: (number: number) => boolean): () => void {
-  const asked = new Map<string, { isMeant: boolean; has: boolean }>();
-  const { load } = assets;
-  let letCome = () => {};
-  const end = new Promise<void>((resolve) => {
-    letCome = resolve;
-  });
-  const spy = vi.spyOn(assets, 'load').mockImplementation((async (path: string, kind?: 'prefab') => {
-    const file = asked.get(path) ?? { isMeant: isMeant(asked.size), has: false };
-    asked.set(path, file);
-    if (file.isMeant && !file.has) {
-      await Promise.race([wait(seconds), end]);
-      if (!comes) return null;
-      file.has = true;
-    }
-    return load(path, kind as 'prefab');
-  }) as typeof load);
-  return () => {
-    letCome();
-    spy.mockRestore();
-  };
-}
 
 /** From some moment on, for so many seconds. */
 function loseRequests({ phone }: Child, random: Random, fate: Fate, seconds: number): () => void {
@@ -67,11 +42,12 @@ const FILM = 6;
 
 export const obstacles: Readonly<Record<string, Obstacle>> = {
   'no obstacle': {},
-  'every file 4 s late': { begin: () => holdFiles(4, true, () => true) },
+  'every file 4 s late': { begin: () => delayFiles(() => true, 4) },
   'a file that never comes': {
     begin: (_, random) => {
       const missing = Math.floor(random.next() * MOST_FILES);
-      return holdFiles(PATIENCE, false, (number) => number === missing);
+      const asked = new Set<string>();
+      return delayFiles((path) => [...asked.add(path)].indexOf(path) === missing);
     },
     forbids: true,
   },

@@ -6,17 +6,22 @@ import { wait } from '../core/wait.ts';
 const { load, get } = assets;
 
 /**
- * From now on these files come late, in seconds of the stage, or never, as if nobody had ever asked for them. Gives the
- * paths that were asked for since.
+ * From now on these files come late, in seconds of the stage, or never, as if nobody had ever asked for them. Gives
+ * what ends it: whoever still waits then is answered.
  */
-export function delayFiles(isMeant: (path: string) => boolean, seconds = Number.POSITIVE_INFINITY): string[] {
-  const asked: string[] = [];
+export function delayFiles(
+  isMeant: (path: string) => boolean,
+  seconds = Number.POSITIVE_INFINITY,
+): () => void {
+  let end = () => {};
+  const ended = new Promise<void>((resolve) => {
+    end = resolve;
+  });
   const arrived = new Set<string>();
   const coming = new Map<string, Promise<void>>();
   const isHere = (path: string) => !isMeant(path) || arrived.has(path);
   const arrive = async (path: string) => {
-    asked.push(path);
-    await wait(Math.min(seconds, PATIENCE));
+    await Promise.race([wait(Math.min(seconds, PATIENCE)), ended]);
     coming.delete(path);
     if (seconds < PATIENCE) arrived.add(path);
   };
@@ -29,7 +34,12 @@ export function delayFiles(isMeant: (path: string) => boolean, seconds = Number.
     return isHere(path) ? load(path, ...kind) : null;
   };
   const getHere = (path: string, ...kind: []) => (isHere(path) ? get(path, ...kind) : null);
-  vi.spyOn(assets, 'load').mockImplementation(loadLate as typeof load);
-  vi.spyOn(assets, 'get').mockImplementation(getHere as typeof get);
-  return asked;
+  const spies = [
+    vi.spyOn(assets, 'load').mockImplementation(loadLate as typeof load),
+    vi.spyOn(assets, 'get').mockImplementation(getHere as typeof get),
+  ];
+  return () => {
+    end();
+    for (const spy of spies) spy.mockRestore();
+  };
 }
