@@ -13,7 +13,9 @@ import { SceneManager } from '../../app/scenes/SceneManager.ts';
 import { Grade } from '../../data/grades.ts';
 import { TravelState } from '../../data/levels.ts';
 import { PopupResPath, ResourcesPath, SceneName } from '../../data/paths.ts';
+import { services } from '../../data/services.ts';
 import { silence } from '../../data/testing/silence.ts';
+import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
 import { HttpAPI } from '../../net/transport/HttpAPI.ts';
 import { NetworkModuleBase } from '../../net/transport/NetworkModuleBase.ts';
 import { tumi } from '../../net/tumi.ts';
@@ -68,6 +70,19 @@ const buttons = () =>
   stage.canvas.getComponentsInChildren(PageHomeNewLevelButton).filter(({ node }) => node.activeInHierarchy);
 const buttonOf = (idx: number) => buttons().find(({ data }) => data?.idx === idx);
 const middle = ({ boxInWorld: { y, height } }: Node) => y + height / 2;
+
+it('the land that is kept ready is the child’s own, also while it has a look at another grade', () => {
+  const progress = childAt(Grade.PrimarySchool1, 3);
+  const own = progress.CurrentLevel;
+  progress.standAt(travelsOf(Grade.Preschool)[0]!.idx);
+  progress.initSnapshoot(own);
+  const map = PVETopicDataManager.Instance;
+  map.played = progress;
+  progress.standAt(own);
+  void services.loadMap().catch(() => {});
+  map.played = undefined;
+  expect(assets.spriteFrame('Texture/land-sea/ground')!.refCount).toBe(1);
+});
 
 describe('the map', () => {
   it('opens at the level of the child, with the bean beside it, and builds only what is in sight', async () => {
