@@ -1,4 +1,4 @@
-import { type ClickEvent, type Label, type Node, Toggle } from '#engine';
+import { type ClickEvent, type Label, type Node, Toggle, tween } from '#engine';
 import { inTime, PROMPT } from '../../app/inTime.ts';
 import { awaitHere } from '../../app/popups/awaitHere.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
@@ -35,6 +35,8 @@ const SCREEN = '王者对战';
 const HOME_SCREEN = '王者对战_首页';
 /** Places for stars where they are counted by a number. */
 const ALL_PLACES = 5;
+/** Seconds in which what the backend told comes on the page. */
+const FADE = 0.2;
 
 /** The king's tab: where the child stands, and the way into the next battle. */
 export class PVPEnterPage extends BaseView {
@@ -142,7 +144,7 @@ export class PVPEnterPage extends BaseView {
     );
     this.GetSprite('Content/Top/ICON')!.picture = rankIcon(rank);
     this.parseStarUI();
-    this.GetGameObject('Content')!.opacity = 255;
+    tween(this.GetGameObject('Content')!).to(FADE, { opacity: 255 }).start();
 
     if (this.isReduced) {
       await this.offerGradeOnce();

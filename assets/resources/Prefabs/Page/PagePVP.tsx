@@ -83,7 +83,8 @@ export default (
         <label text="王者对战" size={58} color="#ffffff" y={9} />
       </sprite>
       <node name="Top">
-        <sprite name="ICON" width={380} height={380} y={306}>
+        {/* Any medal: the sheet with all of them comes along. */}
+        <sprite name="ICON" picture="Texture/DanSpriteFrame/Bronze" width={380} height={380} y={306}>
           <Button />
           <sprite name="Ribbon" picture="Texture/art/ribbon" width={470} height={104} y={-206} />
           <label name="Name" size={54} color="#ffffff" y={-197} />
