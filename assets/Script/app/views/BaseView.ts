@@ -3,7 +3,9 @@ import {
   type ClickEvent,
   Component,
   type ComponentType,
+  type Ease,
   EditBox,
+  easing,
   Figure,
   Handler,
   Label,
@@ -17,6 +19,11 @@ import {
 } from '#engine';
 import './EngineExtension.ts';
 import { ResLoader } from '../assets/ResLoader.ts';
+
+/** When "elasticOut" first reaches its end, and how much of its swing behind that is left here. */
+const SWING = { from: 0.075, part: 0.3 };
+/** A panel that is nearly as wide as the screen stays on it. */
+const spring: Ease = (t) => 1 + (easing.elasticOut(t) - 1) * (t < SWING.from ? 1 : SWING.part);
 
 /**
  * Base of every screen component. Its buttons call `onBtnClicked`, its node "Body" pops in, and what it loads through
@@ -33,7 +40,7 @@ export class BaseView extends Component {
     const body = this.GetGameObject('Body');
     if (body) {
       body.scale = 0;
-      tween(body).to(0.5, { scale: 1 }, 'elasticOut').start();
+      tween(body).to(0.5, { scale: 1 }, spring).start();
     }
     this.resLoader = new ResLoader();
   }

@@ -1,5 +1,6 @@
 import { Align, BlockInput, type Children, type NodeProps } from '#engine';
 import type { PicturePath } from '#engine/assets/pictures';
+import { FadesIn } from '#script/app/widgets/FadesIn';
 
 /** For what lies along the screen's lower edge without being aligned to it: it goes on to the edge of the glass. */
 export const TO_THE_GLASS = { top: 0, bottom: 120 };
@@ -23,6 +24,7 @@ export function Shade({
     <sprite name={name} picture={picture} opacity={opacity}>
       <Align left={0} right={0} top={0} bottom={0} />
       <BlockInput />
+      <FadesIn />
     </sprite>
   );
 }
