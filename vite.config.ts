@@ -5,6 +5,7 @@ import { lastBuild } from './tools/lastBuild.ts';
 import { licences } from './tools/licences.ts';
 import { oldestBrowsers } from './tools/oldest/browsers.ts';
 import { classNames } from './tools/oldest/classNames.ts';
+import { packagedFiles } from './tools/packaged.ts';
 import { page } from './tools/page.ts';
 import { pictures } from './tools/pictures/vite-plugin.ts';
 import { packagedTables } from './tools/tables.ts';
@@ -24,6 +25,7 @@ export default defineConfig({
     licences(),
     lastBuild(),
     page(),
+    packagedFiles(),
   ],
   server: {
     fs: {

@@ -6,10 +6,14 @@ import { join } from 'node:path';
 import { promisify } from 'node:util';
 import type { Browser, Page } from 'playwright-core';
 import type { Component } from '#engine';
+import type { PageHomeNew } from '../assets/Script/home/map/PageHomeNew.ts';
 import { type RunningServer, startServer } from '../server/main.ts';
 import { openBrowser, PATIENCE } from './browser.ts';
 
 type Game = { tumi?: Component };
+
+/** In the page. */
+declare const pageHomeNew: PageHomeNew;
 
 interface Phone {
   userAgent?: string;
@@ -22,23 +26,29 @@ export class BuiltGame {
     private readonly folder: string,
     /** What players get. */
     readonly publicFolder: string,
-    private readonly server: RunningServer,
+    private server: RunningServer,
     private readonly browser: Browser,
   ) {}
 
   static async start(): Promise<BuiltGame> {
     const folder = await mkdtemp(join(tmpdir(), 'built-game-'));
     const publicFolder = join(folder, 'game');
-    // In a process of its own: a test's environment would make it a build for developers.
-    // Others may build at the same time, each into its own folder.
-    const settings = ['--outDir', publicFolder, '--bypass-lock'];
-    await promisify(execFile)('node_modules/.bin/vite', ['build', ...settings], {
-      env: { ...process.env, NODE_ENV: 'production' },
-    });
-    forbid(publicFolder);
-    const database = join(folder, 'children.db');
-    const server = await startServer({ port: 0, host: '127.0.0.1', database, publicFolder });
-    return new BuiltGame(folder, publicFolder, server, await openBrowser());
+    await build(publicFolder);
+    return new BuiltGame(folder, publicFolder, await serve(folder), await openBrowser());
+  }
+
+  /** Puts another version in its place. */
+  upgrade(settings: Record<string, string>): Promise<void> {
+    return build(this.publicFolder, settings);
+  }
+
+  /** From now on nobody gets an answer. */
+  unplug(): Promise<void> {
+    return this.server.close();
+  }
+
+  async plugIn(): Promise<void> {
+    this.server = await serve(this.folder, this.server.port);
   }
 
   /** A phone of its own, on which nobody has played yet. */
@@ -67,6 +77,23 @@ export class BuiltGame {
     rmSync(this.folder, { recursive: true, force: true });
   }
 }
+
+async function build(publicFolder: string, settings: Record<string, string> = {}): Promise<void> {
+  // In a process of its own: a test's environment would make it a build for developers.
+  // Others may build at the same time, each into its own folder.
+  await promisify(execFile)('node_modules/.bin/vite', ['build', '--outDir', publicFolder, '--bypass-lock'], {
+    env: { ...process.env, ...settings, NODE_ENV: 'production' },
+  });
+  forbid(publicFolder);
+}
+
+const serve = (folder: string, port = 0) =>
+  startServer({
+    port,
+    host: '127.0.0.1',
+    database: join(folder, 'children.db'),
+    publicFolder: join(folder, 'game'),
+  });
 
 /** Puts the rules that operators read in the README into the page; what they forbid then fails it. */
 function forbid(publicFolder: string): void {
@@ -130,4 +157,15 @@ export async function leaveLevel(page: Page): Promise<void> {
   await tap(page, 'BackBtn');
   await tap(page, 'btn_negative');
   await seen(page, 'PageHomeNewMenu');
+}
+
+/** From the map, also where the child hasn't come yet: the first level of a knowledge point. */
+export async function openLevel(page: Page, travelId: number): Promise<void> {
+  await page.evaluate((id) => {
+    const layer = [...pageHomeNew.layerDataMap].find(([, { data }]) => data.travelId === id)![0];
+    pageHomeNew.forceFocusToLayer(layer, 0);
+  }, travelId);
+  await page.waitForFunction(() => !pageHomeNew.isForceScrolling);
+  await tap(page, 'Map');
+  await tap(page, 'btn_positive');
 }

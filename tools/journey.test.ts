@@ -3,10 +3,9 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { titleRows } from '#curriculum/titles';
 import { travels } from '#curriculum/travels';
 import type { Component } from '#engine';
-import type { PageHomeNew } from '../assets/Script/home/map/PageHomeNew.ts';
 import type { PageHomeNewLevelButton } from '../assets/Script/home/map/pieces/PageHomeNewLevelButton.ts';
 import type { PVEGameController } from '../assets/Script/level/play/PVEGameController.ts';
-import { BuiltGame, beginAtTerm, leaveLevel, seen, tap } from './BuiltGame.ts';
+import { BuiltGame, beginAtTerm, leaveLevel, openLevel, seen, tap } from './BuiltGame.ts';
 import { findBrowser } from './browser.ts';
 import { Listener } from './voice/Listener.ts';
 
@@ -14,7 +13,6 @@ import { Listener } from './voice/Listener.ts';
 
 /** In the page. */
 declare const tumi: Component;
-declare const pageHomeNew: PageHomeNew;
 declare const pveGameController: PVEGameController;
 
 /** Of the grade that the child chooses: the first of its knowledge point, where numbers are typed. */
@@ -42,9 +40,7 @@ test.runIf(hasBrowser)(
     await leaveLevel(page);
     await page.reload();
     await seen(page, 'PageHomeNewMenu');
-    await showLevel(page);
-    await tap(page, 'Map');
-    await tap(page, 'btn_positive');
+    await openLevel(page, level.travelId);
     await answerFirst(page);
     await leaveLevel(page);
     await meetLoginPage(page);
@@ -248,15 +244,6 @@ async function meetLoginPage(page: Page): Promise<void> {
   await page.getByRole('button', { name: '138****5678' }).click();
   await askForCode();
   await expect.poll(() => codes).toEqual(['{"mobile":"13812345678"}']);
-}
-
-/** Brings it to the middle of the map. */
-async function showLevel(page: Page): Promise<void> {
-  await page.evaluate((id) => {
-    const layer = [...pageHomeNew.layerDataMap].find(([, { data }]) => data.travelId === id)![0];
-    pageHomeNew.forceFocusToLayer(layer, 0);
-  }, level.travelId);
-  await page.waitForFunction(() => !pageHomeNew.isForceScrolling);
 }
 
 /** Types the right answer and waits for the next question. */

@@ -6,7 +6,7 @@ import { TWIN } from './compress.ts';
 /** In the folder of the game: what belongs to the build that lies there, and to the one before it. */
 const RECORD = 'builds.json';
 
-const filesIn = (folder: string) =>
+export const filesIn = (folder: string) =>
   readdirSync(folder, { recursive: true, withFileTypes: true })
     .filter((entry) => entry.isFile())
     .map((entry) => relative(folder, join(entry.parentPath, entry.name)));

@@ -3,6 +3,9 @@ import { receivePackaged } from './receive.ts';
 
 /** Those of the program, which all lie in one folder. */
 const files = new Map<string, Promise<unknown>>();
+/** The page has brought these. */
+for (const { src } of globalThis.document?.scripts ?? [])
+  files.set(`./${src.split('/').pop()}`, Promise.resolve());
 
 function bring(name: string, importer: string): Promise<unknown> {
   const known = files.get(name);

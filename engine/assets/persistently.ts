@@ -15,7 +15,7 @@ function nextChance(pause: number): Promise<void> {
 }
 
 /** For what can't be done without: a load that fails, or gives nothing, is tried again until it succeeds. */
-export async function persistently<T>(load: () => Promise<T>): Promise<T> {
+export async function persistently<T>(load: () => Promise<T | undefined>): Promise<T> {
   for (let pause = PAUSE.first; ; pause = Math.min(2 * pause, PAUSE.longest)) {
     const loaded = await load().catch(console.error);
     if (loaded) return loaded;

@@ -2,10 +2,16 @@ import { readWhole, unlessSilent } from '../core/unlessSilent.ts';
 
 /** Milliseconds for which a silence is believed: who tries four times in a row waits only once. */
 const MOMENT = 100;
+/** Milliseconds after which what is fetched ahead looks whether it is in somebody's way. */
+const GLANCE = 250;
 
 /** Bytes that have come of each file, unpacked. */
 export const arrivals = new Map<string, number>();
 const silentSince = new Map<string, number>();
+/** Files that somebody waits for. */
+let awaited = 0;
+
+export const isReceiving = (): boolean => awaited > 0;
 
 /**
  * What lies at an address, once all of it has come; null where the server has nothing. Rejects when the network fails or
@@ -22,15 +28,30 @@ export async function receive(address: string, cache?: RequestCache): Promise<Bl
       arrivals.set(address, (arrivals.get(address) ?? 0) + bytes);
     });
   };
+  awaited++;
   // On a slow line, files wait for one another.
-  return unlessSilent(read, { longestQueue: Number.POSITIVE_INFINITY });
+  return unlessSilent(read, { longestQueue: Number.POSITIVE_INFINITY }).finally(() => awaited--);
+}
+
+/** The same for what nobody waits for yet. Rejects also when somebody waits for another file meanwhile. */
+export async function receiveAhead(address: string, cache?: RequestCache): Promise<Blob | null> {
+  let watch: ReturnType<typeof setInterval> | undefined;
+  const read = async (call: AbortController, hear: () => void) => {
+    watch = setInterval(() => isReceiving() && call.abort(), GLANCE);
+    const settings: RequestInit & { priority: string } = { signal: call.signal, cache, priority: 'low' };
+    const response = await fetch(address, settings);
+    return response.ok ? readWhole(response, hear) : null;
+  };
+  return unlessSilent(read).finally(() => clearInterval(watch));
 }
 
 /** A file of the game itself. One that the server doesn't have may have gone with an upgrade: who follows those is told. */
 export async function receivePackaged(address: string): Promise<Blob> {
-  const file = await receive(address);
-  // The page on which a hotel asks for a login answers everything; none of the game's files is one.
-  if (file && !file.type.startsWith('text/html')) return file;
+  // The page on which a hotel asks for a login answers everything, and may stay behind in the browser.
+  for (const cache of ['default', 'reload'] as const) {
+    const file = await receive(address, cache);
+    if (file && !file.type.startsWith('text/html')) return file;
+  }
   globalThis.dispatchEvent?.(new Event('file-missing'));
   throw new Error(`the server has no ${address}`);
 }

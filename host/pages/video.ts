@@ -1,6 +1,7 @@
 import type { Params } from '../answerCall.ts';
 import { webAddress } from '../webAddress.ts';
 import television from './art/television.svg';
+import { filmAt, keepFilm } from './keptFilms.ts';
 import { narrate } from './narrate.ts';
 import { h, openPage, picture, waiting } from './page.ts';
 
@@ -12,7 +13,7 @@ const PATIENCE = 20_000;
 /** Plays a video from the web, or the given file; resolves when the player is closed, by the viewer or at the end. */
 export function showVideo({ url, endType, hiddenControls }: Params, file?: Blob): Promise<void> {
   const address = file ? URL.createObjectURL(file) : webAddress(url);
-  let fallSilent = () => {};
+  let leave = () => {};
   const { closed } = openPage({ title: '', className: 'host-video' }, (page) => {
     const sorry = h(
       'section',
@@ -24,12 +25,19 @@ export function showVideo({ url, endType, hiddenControls }: Params, file?: Blob)
     );
     if (!address) return [sorry];
     const player = h('video', {
-      src: address,
       controls: !hiddenControls,
       loop: endType === LOOP,
       autoplay: true,
       playsInline: true,
     });
+    void filmAt(address).then((source) => {
+      player.src = source;
+    });
+    leave = () => {
+      fallSilent();
+      void keepFilm(player);
+      URL.revokeObjectURL(player.src);
+    };
     // Seen until the film or its poster covers it.
     const sign = waiting();
     const giveUp = () => {
@@ -38,6 +46,7 @@ export function showVideo({ url, endType, hiddenControls }: Params, file?: Blob)
     };
     player.onerror = giveUp;
     limitWait(player, giveUp);
+    let fallSilent = () => {};
     if (address.endsWith('.mp4')) {
       // Seen until the film has come.
       player.poster = address.replace(/\.mp4$/, '.png');
@@ -46,10 +55,7 @@ export function showVideo({ url, endType, hiddenControls }: Params, file?: Blob)
     player.onended = () => endType === CLOSE_AT_END && page.close();
     return [sign, player];
   });
-  return closed.then(() => {
-    fallSilent();
-    if (file) URL.revokeObjectURL(address!);
-  });
+  return closed.then(() => leave());
 }
 
 /** Browsers wait for minutes for a film that has stopped coming. */

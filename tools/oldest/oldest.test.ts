@@ -1,15 +1,24 @@
+import { renameSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Browser, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { travels } from '#curriculum/travels';
 import type { Component } from '#engine';
 import type { PVPEnterPage } from '../../assets/Script/battle/season/PVPEnterPage.ts';
-import { BuiltGame, beginAtTerm, leaveLevel, seen, tap } from '../BuiltGame.ts';
+import type { PVEGameController } from '../../assets/Script/level/play/PVEGameController.ts';
+import { BuiltGame, beginAtTerm, leaveLevel, openLevel, seen, tap } from '../BuiltGame.ts';
 import { findBrowser } from '../browser.ts';
 import { lacking } from './lacking.ts';
 import { openOldestBrowser } from './openOldestBrowser.ts';
 
 /** In the page. */
 declare const tumi: Component;
+declare global {
+  var pveGameController: PVEGameController | undefined;
+}
+
+/** A scene of the grade that the child chooses; nothing of it is shown before. */
+const unseen = travels.find(({ type, row }) => type === 107 && row.gradeId === 3)!.row;
 
 /** Each is asked for only where there is one, mostly by packages. */
 const CAREFUL = [
@@ -95,6 +104,77 @@ test.runIf(hasBrowser).for(['oldest', 'today'])(
   },
 );
 
+test.runIf(hasBrowser)(
+  'after its first question a device opens the game without a network, and each newer version once it is whole',
+  async () => {
+    const browsers = oldest ? [undefined, oldest] : [undefined];
+    let phones = await Promise.all(browsers.map((browser) => game!.openPhone({ browser })));
+    const onEach = (act: (page: Page) => Promise<unknown>) => Promise.all(phones.map(act));
+    const startAnew = async () => {
+      phones = await Promise.all(
+        phones.map(async (page) => {
+          const next = await page.context().newPage();
+          await page.close();
+          await next.goto('/');
+          return next;
+        }),
+      );
+    };
+    await onEach(async (page) => {
+      await page.context().addInitScript(() => performance.setResourceTimingBufferSize(2000));
+      await page.goto('/');
+      await beginAtTerm(page);
+      await keepsAll(page);
+    });
+
+    await game!.unplug();
+    await startAnew();
+    await onEach(async (page) => {
+      await seen(page, 'PageHomeNewMenu');
+      await tap(page, 'PVPPage');
+      // What needs the backend says so.
+      await tap(page, 'Backup');
+      await tap(page, 'HomePage');
+    });
+
+    await game!.plugIn();
+    const assets = join(game!.publicFolder, 'assets');
+    renameSync(assets, `${assets}-away`);
+    await onEach(async (page) => {
+      await openLevel(page, unseen.travelId);
+      await page.waitForFunction(() => globalThis.pveGameController?.currentTopic);
+      await leaveLevel(page);
+    });
+    renameSync(`${assets}-away`, assets);
+
+    await game!.upgrade({ VITE_ICP_RECORD_NUMBER: '1' });
+    await startAnew();
+    await onEach(async (page) => {
+      await seen(page, 'PageHomeNewMenu');
+      await openLevel(page, unseen.travelId);
+      await keepsAll(page);
+    });
+    const newest = await phones[0]!.evaluate(versionOf);
+    await game!.unplug();
+    await startAnew();
+    await onEach(async (page) => {
+      await seen(page, 'PageHomeNewMenu');
+      expect(await page.evaluate(versionOf)).toBe(newest);
+    });
+
+    // Taken back, it leaves nothing behind.
+    await game!.plugIn();
+    await game!.upgrade({ VITE_OFFLINE: 'off' });
+    await startAnew();
+    await onEach((page) =>
+      page.evaluate(async () => {
+        while ((await caches.keys()).length || (await navigator.serviceWorker.getRegistration()))
+          await new Promise((resolve) => setTimeout(resolve, 200));
+      }),
+    );
+  },
+);
+
 /** By the page's own means: the usual ones need a younger browser. */
 async function logIn(page: Page): Promise<void> {
   await page.waitForFunction(() => document.querySelectorAll('.host-page input').length === 3);
@@ -107,3 +187,19 @@ async function logIn(page: Page): Promise<void> {
   });
   await page.waitForFunction(() => !document.querySelector('.host-page'));
 }
+
+/** In the page. */
+const versionOf = () => document.querySelector<HTMLElement>('[data-packaged]')!.dataset.packaged;
+
+/** Waits until the device has every file of the version that it shows, for which it begins with the first question. */
+const keepsAll = (page: Page) =>
+  page.evaluate(async () => {
+    const pause = { over: () => new Promise((resolve) => setTimeout(resolve, 200)) };
+    const { packaged } = document.querySelector<HTMLElement>('[data-packaged]')!.dataset;
+    while (!performance.getEntriesByName(new URL(packaged!, document.baseURI).href).length)
+      await pause.over();
+    // The oldest browser draws slowly, and would do little else.
+    window.requestAnimationFrame = () => 0;
+    const store = await caches.open('game-files');
+    while (!(await (await store.match('./'))?.text())?.includes(packaged!)) await pause.over();
+  });

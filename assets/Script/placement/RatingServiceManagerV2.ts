@@ -2,6 +2,7 @@ import type { RatingConfigRow, RatingTopicRow } from '#curriculum/rows';
 import { ApiServiceManager } from '../net/ApiServiceManager.ts';
 import { ask, orKeywordLog } from '../net/api/asking.ts';
 import { savePlacement } from '../net/api/learning.ts';
+import { askForTable } from '../net/api/tables.ts';
 import { wrapABTag } from '../net/reports/wrapABTag.ts';
 import { HttpAPI } from '../net/transport/HttpAPI.ts';
 
@@ -9,7 +10,7 @@ import { HttpAPI } from '../net/transport/HttpAPI.ts';
 export class RatingServiceManagerV2 {
   /** The knowledge points of all grades and terms; nothing when they can't be had. */
   static requestRatingCfg(): Promise<RatingConfigRow[] | undefined> {
-    return orKeywordLog(ask(HttpAPI.getRatingConfigData, {}), 'requestRatingCfg', undefined);
+    return orKeywordLog(askForTable(HttpAPI.getRatingConfigData), 'requestRatingCfg', undefined);
   }
 
   /** The questions of a grade; nothing when they can't be had. */

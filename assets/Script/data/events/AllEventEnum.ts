@@ -44,6 +44,8 @@ export const FireworkEvent = {
 } as const;
 
 export const EventQuestion = {
+  /** A question stands, wherever it is asked. */
+  OnAsked: 'OnAsked',
   OnJudgeAnswer: 'OnJudgeAnswer',
   OnGetTotalResult: 'OnInputAllComplete',
   /** The answer is right; its result follows when the scene has played out. */

@@ -29,6 +29,7 @@ export interface GameEvents {
   [EventQuestion.AnswerInputFull]: [answer: string, box: number, isCorrect: boolean];
   [EventQuestion.MultiAnswerInput]: [group: number, box: unknown];
   [EventQuestion.OnJudgeAnswer]: [answer: string, box: number, isCorrect: boolean];
+  [EventQuestion.OnAsked]: [];
   [EventQuestion.OnGetTotalResult]: [isRight: boolean];
   [EventQuestion.OnSolved]: [];
   [TumiCustomEvent.PVEGameEnd]: [record: LevelEndRecord];

@@ -4,6 +4,7 @@ import { wrapABTag } from '../reports/wrapABTag.ts';
 import { type Answer, type Body, HttpAPI, RequestTopicStrategy } from '../transport/HttpAPI.ts';
 import { ask, asker, listOf, orErrorLine, orKeywordLog, orWord } from './asking.ts';
 import { Reports } from './Reports.ts';
+import { askForTable } from './tables.ts';
 
 /** Where a child starts on the level map. */
 export type Placement = Body<'saveOrUpdateRatingData'>;
@@ -22,7 +23,7 @@ const placementReports = new Reports('saveOrUpdateRatingData');
 
 export function requestTravelCfg() {
   wrapABTag(HttpAPI.getTravelData);
-  return orKeywordLog(ask(HttpAPI.getTravelData, {}), 'requestTravelCfg', undefined);
+  return orKeywordLog(askForTable(HttpAPI.getTravelData), 'requestTravelCfg', undefined);
 }
 
 /** `isAhead`: for a level that the child may never begin. */
@@ -38,15 +39,15 @@ export function requestTopicCfg(
 }
 
 export const requestTitleData = (isQuiet = false) =>
-  orErrorLine(listOf(asker(isQuiet)(HttpAPI.getTitleData, {})), 'requestTitleData()', []);
+  orErrorLine(listOf(askForTable(HttpAPI.getTitleData, isQuiet)), 'requestTitleData()', []);
 
 /** Question-type numbers, separated by commas, by key. */
 export const requestForm2TypeData = (isQuiet = false) =>
-  orErrorLine(asker(isQuiet)(HttpAPI.getForm2TypeData, {}), 'requestForm2TypeData()', undefined);
+  orErrorLine(askForTable(HttpAPI.getForm2TypeData, isQuiet), 'requestForm2TypeData()', undefined);
 
 export const requestKnowledgePointChaptersData = (isQuiet = false) =>
   orErrorLine(
-    listOf(asker(isQuiet)(HttpAPI.getTopicKnowledgePointData, {})),
+    listOf(askForTable(HttpAPI.getTopicKnowledgePointData, isQuiet)),
     'requestKnowledgePointChaptersData()',
     [],
   );

@@ -191,6 +191,7 @@ export class TopicViewBase extends Component {
     this.arrange();
     this.fitStack();
     if (this.context === 'preview') this.becomePicture();
+    else eventCenter.emit(EventQuestion.OnAsked);
   }
 
   /** Nothing of it goes on, and it has no result any more. */

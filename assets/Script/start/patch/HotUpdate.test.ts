@@ -1,7 +1,6 @@
-import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { runInNewContext } from 'node:vm';
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { storage } from '#engine/storage';
 import { type RunningServer, startServer } from '../../../../server/main.ts';
@@ -9,34 +8,15 @@ import { makePatch } from '../../../../server/patches/makePatch.ts';
 import { EnumEventType, type LoadingProgress } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import { App } from '../App.ts';
+import { Device } from '../testing/Device.ts';
 import { HotUpdate } from './HotUpdate.ts';
 
-/** The browser's store of files. */
-class Caches {
-  private readonly stores = new Map<string, Map<string, Response>>();
-
-  async open(name: string) {
-    const files = this.stores.get(name) ?? new Map<string, Response>();
-    this.stores.set(name, files);
-    return {
-      match: async (request: string | Request) =>
-        files.get(typeof request === 'string' ? request : request.url.split('?')[0]!)?.clone(),
-      put: async (url: string, response: Response) => void files.set(url, response),
-    };
-  }
-  async keys() {
-    return [...this.stores.keys()];
-  }
-  async delete(name: string) {
-    return this.stores.delete(name);
-  }
-}
-
+const pageOf = (version: string) => `<canvas id="game"></canvas>${version}`;
 const folder = mkdtempSync(join(tmpdir(), 'game-patch-'));
 const patchFolder = join(folder, 'patches');
 const publicFolder = join(folder, 'dist');
 let server: RunningServer;
-let caches: Caches;
+let device: Device;
 let told: LoadingProgress[];
 const restart = vi.spyOn(App, 'restartGame').mockImplementation(() => {});
 
@@ -50,16 +30,14 @@ afterAll(async () => {
   rmSync(folder, { recursive: true, force: true });
 });
 beforeEach(async () => {
-  writeFileSync(join(publicFolder, 'index.html'), 'old game');
+  writeFileSync(join(publicFolder, 'index.html'), pageOf('old'));
   writeFileSync(join(publicFolder, 'main.js'), 'old()');
-  writeFileSync(join(folder, 'new/index.html'), 'new game');
+  writeFileSync(join(folder, 'new/index.html'), pageOf('new'));
   writeFileSync(join(folder, 'new/main.js'), 'play()');
   await makePatch(patchFolder, 1600, join(folder, 'new'));
   storage.clear();
-  caches = new Caches();
-  vi.stubGlobal('caches', caches);
+  device = new Device(`${server.url}/`);
   vi.stubGlobal('document', { baseURI: `${server.url}/` });
-  vi.stubGlobal('navigator', { serviceWorker: { register: vi.fn(), ready: Promise.resolve() } });
   for (const kind of ['log', 'warn'] as const) vi.spyOn(console, kind).mockImplementation(() => {});
   told = [];
   eventCenter.on(EnumEventType.LOADING_EVENT, (progress = {}) => told.push(progress), told);
@@ -71,22 +49,6 @@ afterEach(() => {
 });
 
 const update = (version = 1600) => new HotUpdate().setVersionAndCdn(`${server.url}/patches/`, version);
-
-/** What the browser shows at the next start, through the worker that gives the patch's files. */
-function nextStart() {
-  const listeners = new Map<string, (event: object) => void>();
-  const self = {
-    registration: { scope: `${server.url}/` },
-    addEventListener: (type: string, listener: (event: object) => void) => listeners.set(type, listener),
-  };
-  runInNewContext(readFileSync('public/patchWorker.js', 'utf8'), { self, caches, fetch, URL, Response });
-  return async (path: string, mode = 'cors') => {
-    const request = Object.defineProperty(new Request(`${server.url}/${path}`), 'mode', { value: mode });
-    const respondWith = vi.fn<(answer: Promise<Response>) => void>();
-    listeners.get('fetch')!({ request, respondWith });
-    return (await respondWith.mock.calls[0]![0]).text();
-  };
-}
 
 describe('a patch', () => {
   it('is checked, kept and used after the restart', async () => {
@@ -100,8 +62,8 @@ describe('a patch', () => {
       '应用即将重启，请勿杀掉进程',
     ]);
     expect(told.map(({ percent }) => percent).filter(Boolean)).toEqual([0.5, 1]);
-    const get = nextStart();
-    expect(await get('', 'navigate')).toBe('new game');
+    const get = device.nextStart();
+    expect(await get('', 'navigate')).toBe(pageOf('new'));
     expect(await get('main.js?v=1')).toBe('play()');
     expect(await update()).toBe(false);
     expect(restart).toHaveBeenCalledOnce();
@@ -113,18 +75,18 @@ describe('a patch', () => {
     expect(await update()).toBe(false);
     expect(told.map(({ text }) => text).filter((text) => text === '尝试重新下载')).toHaveLength(3);
     expect(restart).not.toHaveBeenCalled();
-    expect(await nextStart()('', 'navigate')).toBe('old game');
-    expect(await nextStart()('main.js')).toBe('old()');
+    expect(await device.nextStart()('', 'navigate')).toBe(pageOf('old'));
+    expect(await device.nextStart()('main.js')).toBe('old()');
     writeFileSync(broken, 'play()');
     expect(await update()).toBe(true);
   });
 
   it('goes when the game under it is replaced', async () => {
     await update();
-    writeFileSync(join(publicFolder, 'index.html'), 'newest game');
+    writeFileSync(join(publicFolder, 'index.html'), pageOf('newest'));
     writeFileSync(join(publicFolder, 'main.js'), 'newest()');
-    const get = nextStart();
-    expect(await get('', 'navigate')).toBe('newest game');
+    const get = device.nextStart();
+    expect(await get('', 'navigate')).toBe(pageOf('newest'));
     expect(await get('main.js')).toBe('newest()');
   });
 

@@ -1,3 +1,4 @@
+import { addressOf, isKeeping } from '#engine/assets/keptFiles';
 import { receive } from '#engine/assets/receive';
 
 /** What the worker reads to give a patch's files in place of the game's own. */
@@ -12,8 +13,6 @@ const RECORDS = 'patch-record';
 const FILES = 'patch-files-';
 const WORKER = 'patchWorker.js';
 
-const addressOf = (path: string) => new URL(path, document.baseURI).href;
-
 /** The files of one patch. The game is untouched by them until `install`, and then changes with its next start. */
 export class PatchStore {
   private constructor(
@@ -23,7 +22,13 @@ export class PatchStore {
 
   /** Browsers keep files only for pages that come over a safe connection. */
   static isAvailable(): boolean {
-    return 'caches' in globalThis && !!globalThis.navigator?.serviceWorker;
+    return isKeeping && 'caches' in globalThis && !!globalThis.navigator?.serviceWorker;
+  }
+
+  /** Which opens the game from the device. */
+  static async startWorker(): Promise<void> {
+    await navigator.serviceWorker.register(addressOf(WORKER));
+    await navigator.serviceWorker.ready;
   }
 
   static async open(version: string): Promise<PatchStore> {
@@ -49,8 +54,7 @@ export class PatchStore {
   async install(): Promise<void> {
     const page = await receive(addressOf('./'), 'no-cache');
     if (!page) throw new Error('the game has no page');
-    await navigator.serviceWorker.register(addressOf(WORKER));
-    await navigator.serviceWorker.ready;
+    await PatchStore.startWorker();
     const cache = FILES + this.version;
     const record: PatchRecord = { version: this.version, cache, base: await page.text() };
     await (await caches.open(RECORDS)).put(addressOf('patch.json'), new Response(JSON.stringify(record)));

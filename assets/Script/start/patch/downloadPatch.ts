@@ -1,4 +1,5 @@
 import { receive } from '#engine/assets/receive';
+import { inTurns } from '../inTurns.ts';
 import { isWhole, type Manifest } from './manifest.ts';
 import type { PatchStore } from './PatchStore.ts';
 
@@ -12,21 +13,17 @@ export async function downloadPatch(
   onProgress: (fraction: number) => void,
 ): Promise<string[]> {
   const paths = Object.keys(assets);
-  const waiting = [...paths];
   const failed: string[] = [];
   let done = 0;
-  const next = async () => {
-    for (let path = waiting.pop(); path !== undefined; path = waiting.pop()) {
-      try {
-        await bring(folder, path, assets[path]!, store);
-        onProgress(++done / paths.length);
-      } catch (error) {
-        console.log(path, String(error));
-        failed.push(path);
-      }
+  await inTurns(paths, AT_ONCE, async (path) => {
+    try {
+      await bring(folder, path, assets[path]!, store);
+      onProgress(++done / paths.length);
+    } catch (error) {
+      console.log(path, String(error));
+      failed.push(path);
     }
-  };
-  await Promise.all(Array.from({ length: AT_ONCE }, next));
+  });
   return failed;
 }
 

@@ -1,0 +1,127 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { listOf } from '../../../tools/packaged.ts';
+import { keepGame } from './keepGame.ts';
+import { Device } from './testing/Device.ts';
+
+const HOME = 'https://play.example.com/';
+const HOTEL = '<form>请登录</form>';
+
+type Answer = (path: string) => Promise<string | undefined> | string | undefined;
+/** What comes over the network, by path. */
+let network: Answer;
+let device: Device;
+let asked: string[];
+
+/** Serves a version as the builder makes it: its page names the list of its files. */
+function release(files: Record<string, string>): string {
+  const { fileName, source } = listOf(new Map(Object.entries(files)));
+  const packaged = `./${fileName}`;
+  const page = `<canvas id="game"></canvas><script data-packaged="${packaged}"></script>`;
+  vi.stubGlobal('document', {
+    baseURI: HOME,
+    querySelector: (wanted: string) => (wanted === 'video' ? null : { dataset: { packaged } }),
+  });
+  const served: Record<string, string> = { ...files, [fileName]: source, '': page };
+  network = (path) => served[path];
+  return page;
+}
+
+const silence = () => new Promise<undefined>(() => {});
+const noNetwork = () => Promise.reject(new TypeError('Failed to fetch'));
+
+beforeEach(() => {
+  device = new Device(HOME);
+  asked = [];
+  vi.stubGlobal('fetch', async (request: string | Request) => {
+    const path = (typeof request === 'string' ? request : request.url).slice(HOME.length);
+    asked.push(path);
+    const content = await network(path);
+    return new Response(content, {
+      status: content === undefined ? 404 : 200,
+      headers: { 'content-type': content?.startsWith('<') ? 'text/html' : 'text/plain' },
+    });
+  });
+  // Whoever waits for the network tries again at once.
+  vi.stubGlobal('addEventListener', (_type: string, goOn: () => void) => setTimeout(goOn));
+});
+afterEach(() => {
+  vi.unstubAllGlobals();
+});
+
+const first = {
+  'assets/main-11111111.js': 'one',
+  'assets/both-bbbbbbbb.js': 'both',
+  'films/a.png': 'cover',
+  'films/a.mp4': 'film',
+};
+const second = {
+  'assets/main-22222222.js': 'two',
+  'assets/both-bbbbbbbb.js': 'both',
+  'films/a.png': 'newer',
+  'films/a.mp4': 'longer film',
+};
+
+test('after its first start the game opens without a network, until a newer version is whole', async () => {
+  const page = release(first);
+  await keepGame();
+  network = noNetwork;
+  const get = device.nextStart();
+  expect(await get('?export=king', 'navigate')).toBe(page);
+  expect(await get('assets/main-11111111.js')).toBe('one');
+  expect(await get('films/a.png')).toBe('cover');
+  const kept = await device.open('game-files');
+  await kept.put('films/a.mp4', new Response('film'));
+
+  const newer = release(second);
+  const serve = network;
+  // A hotel's network, which is then lost.
+  let answers = 0;
+  network = (path) => (answers++ < 2 ? HOTEL : path === '' ? noNetwork() : serve(path));
+  asked = [];
+  const isLost = vi.waitFor(() => expect(asked.filter((path) => path === '').length).toBeGreaterThan(1));
+  const keeping = keepGame();
+  await isLost;
+  expect(await get('', 'navigate')).toBe(page);
+  network = serve;
+  await keeping;
+  expect(asked).not.toContain('assets/both-bbbbbbbb.js');
+  network = noNetwork;
+  expect(await get('', 'navigate')).toBe(newer);
+  expect((await kept.keys()).map(({ url }) => url.slice(HOME.length)).sort()).toEqual([
+    '',
+    'assets/both-bbbbbbbb.js',
+    'assets/main-22222222.js',
+    'films/a.png',
+  ]);
+});
+
+test('the newest page opens where the network answers soon, and none but the game’s own', async () => {
+  const page = release(first);
+  await keepGame();
+  const get = device.nextStart();
+  const newer = release(second);
+  expect(await get('', 'navigate')).toBe(newer);
+  for (const answer of [() => HOTEL, silence, noNetwork]) {
+    network = answer;
+    expect(await get('', 'navigate')).toBe(page);
+    expect(await get('films/a.png')).toBe('cover');
+  }
+});
+
+test('requests to the backend, other pages and films pass the worker by', async () => {
+  release(first);
+  await keepGame();
+  asked = [];
+  const get = device.nextStart();
+  const paths = ['api/config/getTravelData', 'workbooks/1/sheet.pdf', 'uploads/1.jpg', 'films/a.mp4', './'];
+  for (const path of paths) expect(await get(path)).toBeUndefined();
+  expect(await get('page/privacy', 'navigate')).toBeUndefined();
+  expect(asked).toEqual([]);
+});
+
+test('a page without a list keeps nothing', async () => {
+  release(first);
+  vi.stubGlobal('document', { baseURI: HOME, querySelector: () => null });
+  await keepGame();
+  expect([asked, await device.keys()]).toEqual([[], []]);
+});

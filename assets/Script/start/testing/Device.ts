@@ -1,0 +1,70 @@
+import { readFileSync } from 'node:fs';
+import { runInNewContext } from 'node:vm';
+import { vi } from 'vitest';
+
+/** One of the browser's stores of files, by address. */
+class Store {
+  private readonly files = new Map<string, Response>();
+
+  constructor(private readonly addressOf: (file: string | Request) => string) {}
+
+  async match(file: string | Request) {
+    return this.files.get(this.addressOf(file))?.clone();
+  }
+  async put(file: string, response: Response) {
+    this.files.set(this.addressOf(file), response);
+  }
+  async keys() {
+    return [...this.files.keys()].map((url) => ({ url }));
+  }
+  async delete(file: string | Request) {
+    return this.files.delete(this.addressOf(file));
+  }
+}
+
+/** A device on which the game has been before: the browser's stores, and the worker that opens the game from them. */
+export class Device {
+  private readonly stores = new Map<string, Store>();
+
+  /** `scope` is where the game lies. */
+  constructor(private readonly scope: string) {
+    vi.stubGlobal('caches', this);
+    vi.stubGlobal('navigator', { serviceWorker: { register: vi.fn(), ready: Promise.resolve() } });
+  }
+
+  async open(name: string) {
+    const addressOf = (file: string | Request) =>
+      new URL(typeof file === 'string' ? file : file.url, this.scope).href.split('?')[0]!;
+    const store = this.stores.get(name) ?? new Store(addressOf);
+    this.stores.set(name, store);
+    return store;
+  }
+  async match(file: string | Request, { cacheName = '' } = {}) {
+    return this.stores.get(cacheName)?.match(file);
+  }
+  async keys() {
+    return [...this.stores.keys()];
+  }
+  async delete(name: string) {
+    return this.stores.delete(name);
+  }
+
+  /** What the browser gets from the next start on. The worker lets what is none of its business pass: nothing then. */
+  nextStart() {
+    const listeners = new Map<string, (event: object) => void>();
+    const self = {
+      registration: { scope: this.scope },
+      addEventListener: (type: string, listener: (event: object) => void) => listeners.set(type, listener),
+    };
+    // A second lasts a hundredth.
+    const wait = (act: () => void, milliseconds: number) => setTimeout(act, milliseconds / 100);
+    const globals = { self, caches: this, fetch, URL, Response, setTimeout: wait };
+    runInNewContext(readFileSync('public/patchWorker.js', 'utf8'), globals);
+    return async (path: string, mode = 'cors') => {
+      const request = Object.defineProperty(new Request(this.scope + path), 'mode', { value: mode });
+      const respondWith = vi.fn<(answer: Promise<Response>) => void>();
+      listeners.get('fetch')!({ request, respondWith, waitUntil() {} });
+      return (await respondWith.mock.calls[0]?.[0])?.text();
+    };
+  }
+}
