@@ -28,6 +28,7 @@ const CAREFUL = [
   '.convertToBlob',
   '.displayHeight',
   '.displayWidth',
+  '.estimate',
   '.fallback',
   '.pdfViewerEnabled',
   '.permissions',
