@@ -6,10 +6,6 @@ import { defineResources } from './resources/index.ts';
 import { defineScenes } from './Scene/index.ts';
 import { LoadingView } from './Script/app/popups/LoadingView.ts';
 import './Script/app/views/EngineExtension.ts';
-// With these, all that every start needs lies in one file, which is there sooner than eighty.
-import './Scene/AppStart.tsx';
-import './Scene/LoginScene.tsx';
-import './Scene/NewMainScene.tsx';
 
 /** Starts the program behind the launch picture. */
 export async function startGame(): Promise<void> {

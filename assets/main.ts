@@ -7,7 +7,7 @@ import { sceneOf } from './Scene/sceneOf.ts';
 
 /** First the launch picture, with as little as it needs; the game comes while it is looked at. */
 async function start() {
-  defineFigures({ 'Figures/loading.ts': async () => bean }, '');
+  defineFigures({ 'Figures/loading.ts': bean }, '');
   const scene = sceneOf(firstScene);
   // Asked for before the renderer starts, which keeps the page busy for a while; the bean's parts would come too late.
   const pictures = ['Texture/mascot/body', ...scene.needs].map((path) => assets.load(path));

@@ -88,7 +88,7 @@ test.runIf(hasBrowser)('the second visit fetches no script', async () => {
       .filter(({ name }) => name.endsWith('.js'))
       .map(({ name, transferSize }) => [name, transferSize]);
   });
-  expect(scripts.length).toBeGreaterThan(50);
+  expect(scripts.length).toBeGreaterThan(10);
   expect(scripts.filter(([, size]) => size !== 0)).toEqual([]);
 });
 

@@ -1,12 +1,17 @@
 import { director, type Element } from '#engine';
+import { loadModule } from '#engine/assets/modules';
 import { sceneOf } from './sceneOf.ts';
 
-const modules = import.meta.glob<{ default: Element }>('./*.tsx');
+/** Those of every start come with the program. */
+const modules = {
+  ...import.meta.glob('./*.tsx'),
+  ...import.meta.glob('./{AppStart,LoginScene,NewMainScene}.tsx', { eager: true }),
+};
 
 /** Makes the scenes of this folder loadable by their names. */
 export function defineScenes(): void {
-  for (const [file, load] of Object.entries(modules)) {
+  for (const [file, module] of Object.entries(modules)) {
     const name = file.slice('./'.length, -'.tsx'.length);
-    director.defineScene(name, async () => sceneOf((await load()).default));
+    director.defineScene(name, async () => sceneOf((await loadModule<{ default: Element }>(module)).default));
   }
 }

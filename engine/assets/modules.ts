@@ -1,8 +1,11 @@
 import type { Asset } from './Asset.ts';
 import type { AssetLoader } from './assets.ts';
 
-/** Source files by name, as `import.meta.glob` gives them. */
-export type Modules = Record<string, () => Promise<unknown>>;
+/** Source files by name, as `import.meta.glob` gives them: what loads each, or what is there already. */
+export type Modules = Record<string, unknown>;
+
+export const loadModule = async <T>(module: unknown): Promise<T> =>
+  typeof module === 'function' ? module() : (module as T);
 
 /** Code and pictures on their way: a phone has them by then, and a test's clock waits for them. */
 export const arriving = new Set<Promise<unknown>>();
@@ -22,12 +25,17 @@ export function codeLoader<T extends Asset, Content>(
   make: (path: string, content: Content) => Promise<T>,
 ): AssetLoader<T> {
   const byPath = new Map(
-    Object.entries(modules).map(([file, load]) => [file.replace(folder, '').replace(/\.tsx?$/, ''), load]),
+    Object.entries(modules).map(([file, module]) => [
+      file.replace(folder, '').replace(/\.tsx?$/, ''),
+      module,
+    ]),
   );
   return {
     has: (path) => byPath.has(path),
     paths: () => byPath.keys(),
-    load: async (path) =>
-      make(path, ((await whileArriving(byPath.get(path)!)) as { default: Content }).default),
+    load: async (path) => {
+      const module = await whileArriving(() => loadModule<{ default: Content }>(byPath.get(path)));
+      return make(path, module.default);
+    },
   };
 }

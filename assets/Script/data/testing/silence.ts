@@ -15,10 +15,17 @@ const MANAGERS = [
 export function silence(...names: (keyof Services)[]): void {
   for (const name of names.length ? names : MANAGERS)
     registered[name] ??= new Proxy({}, { get: () => () => undefined }) as never;
-  // A child who has seen all guides.
-  registered.NewbieGuideViewManager ??= {
-    checkNewbieGuideIsFinish: () => true,
-    saveNewbieGuide: () => {},
-    readHost: async () => {},
-  };
+  registered.NewbieGuideViewManager ??= guides;
+}
+
+/** Of a child who has seen all of them. */
+const guides = {
+  checkNewbieGuideIsFinish: () => true,
+  saveNewbieGuide: () => {},
+  readHost: async () => {},
+};
+
+/** Also where the real ones have come with the scenes. */
+export function skipGuides(): void {
+  registered.NewbieGuideViewManager = guides;
 }

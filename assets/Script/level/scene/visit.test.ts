@@ -7,6 +7,7 @@ import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import { PopupResPath, SceneName } from '../../data/paths.ts';
 import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
+import { skipGuides } from '../../data/testing/silence.ts';
 import { tumi } from '../../net/tumi.ts';
 import { PVETopicDataManager } from '../data/PVETopicDataManager.ts';
 import { PlayedLevel } from '../testing/PlayedLevel.ts';
@@ -16,6 +17,7 @@ const QUESTIONS = 5;
 let level: PlayedLevel;
 beforeEach(async () => {
   for (const kind of ['log', 'debug', 'warn'] as const) vi.spyOn(console, kind).mockImplementation(() => {});
+  skipGuides();
   level = await PlayedLevel.start(11, { questions: QUESTIONS });
 });
 

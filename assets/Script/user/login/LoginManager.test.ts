@@ -3,7 +3,9 @@ import { Random } from '#curriculum/random';
 import { definePrefabs, director } from '#engine';
 import { storage } from '#engine/storage';
 import { Backend, freshDatabase } from '../../../../server/testing/backend.ts';
-import { defineScenes } from '../../../Scene/index.ts';
+import loginScene from '../../../Scene/LoginScene.tsx';
+import mainScene from '../../../Scene/NewMainScene.tsx';
+import { sceneOf } from '../../../Scene/sceneOf.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { ToastManager } from '../../app/popups/ToastManager.ts';
 import { TumiCustomEvent } from '../../data/events/AllEventEnum.ts';
@@ -12,6 +14,7 @@ import { SceneName } from '../../data/paths.ts';
 import { usePlatform } from '../../data/platform.ts';
 import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
 import { PLAYERPVEDATA } from '../../data/storageKeys.ts';
+import { skipGuides } from '../../data/testing/silence.ts';
 import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
 import { hasWaitingReports } from '../../net/api/Reports.ts';
 import type { Endpoint } from '../../net/transport/HttpAPI.ts';
@@ -38,7 +41,8 @@ const database = (await freshDatabase('SQLite'))!;
 const backend = await Backend.open(database.url);
 const center = UserCenter.Instance;
 definePrefabs({}, './');
-defineScenes();
+director.defineScene(SceneName.LoginScene, async () => sceneOf(loginScene));
+director.defineScene(SceneName.MainScene, async () => sceneOf(mainScene));
 // The frames of a test don't wait for code that is still being loaded.
 await Promise.all([SceneName.LoginScene, SceneName.MainScene].map((name) => director.preloadScene(name)));
 
@@ -52,6 +56,7 @@ let phone: Phone;
 beforeEach(async () => {
   for (const level of ['log', 'debug', 'info', 'warn', 'error'] as const)
     vi.spyOn(console, level).mockImplementation(() => {});
+  skipGuides();
   phone = new Phone(backend);
 });
 afterEach(async () => {
