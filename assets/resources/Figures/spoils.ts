@@ -76,6 +76,34 @@ function opening(at: number) {
   };
 }
 
+/** The card goes back into the box, which shuts. */
+const closing = {
+  card: keys({
+    y: [
+      [0, 0],
+      [0.2, -260, 'quadIn'],
+    ],
+    scale: [
+      [0, 1],
+      [0.2, 0.2, 'quadIn'],
+    ],
+    opacity: [
+      [0.14, 1],
+      [0.2, 0],
+    ],
+  }),
+  light: keys({
+    opacity: [
+      [0, 1],
+      [0.15, 0],
+    ],
+  }),
+  box: swap(
+    [0, 'Texture/PageHomeNewDecoration/img_box_open'],
+    [0.2, 'Texture/PageHomeNewDecoration/img_box_ready'],
+  ),
+};
+
 const { parts } = burst('star', { pictures: STARS, count: 14, reach: 0, from: 0, to: 1, y: 120 });
 const [first, next] = [opening(FALL), opening(0.1)];
 
@@ -111,6 +139,7 @@ export default figure({
       ...first.stars,
     }),
     open: once(1.4, { light: next.light, card: next.card, box: next.box, ...next.stars }),
+    away: once(0.25, closing),
     loop: loop(3, {
       light: keys({
         angle: [

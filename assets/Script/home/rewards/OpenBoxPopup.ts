@@ -26,6 +26,8 @@ interface StudyReport extends PopupBaseView {
 const SECOND_CARD = 4;
 const THIRD_CARD = 7;
 const READY = 8;
+/** In which a card makes room for the next. */
+const AWAY = 0.25;
 const SHINE = 10;
 
 /** What is in the treasure box of a knowledge point: coins, a trophy, and the way to what the child has learnt. */
@@ -61,8 +63,10 @@ export class OpenBoxPopup extends PopupBaseView {
     this.btnReport.interactable = false;
     this.btnMask.interactable = false;
     void this.playGetInAnim();
-    this.scheduleOnce(() => this.playOpenAnim(1), SECOND_CARD);
-    this.scheduleOnce(() => this.playOpenAnim(2), THIRD_CARD);
+    for (const [i, time] of [SECOND_CARD, THIRD_CARD].entries()) {
+      this.scheduleOnce(() => this.putAway(), time - AWAY);
+      this.scheduleOnce(() => this.playOpenAnim(i + 1), time);
+    }
     this.scheduleOnce(() => this.offerReport(), READY);
     this.scheduleOnce(() => this.playBoxShineAudio(), SHINE);
   }
@@ -80,6 +84,11 @@ export class OpenBoxPopup extends PopupBaseView {
     this.scheduleOnce(() => this.showText(0), 2.1);
     this.spBox.skin = 'coin';
     if (await playOnce(this.spBox, 'in')) this.spBox.play('loop');
+  }
+
+  private putAway(): void {
+    this.spBox.play('away', { loop: false });
+    tween(this.textNode).to(AWAY, { opacity: 0 }).start();
   }
 
   async playOpenAnim(card: number): Promise<void> {
