@@ -3,6 +3,7 @@ import { wait } from '#engine/core/wait';
 import { DialogIp } from '../app/popups/Dialog.ts';
 import { PopupBaseView } from '../app/popups/PopupBaseView.ts';
 import { PopupManager } from '../app/popups/PopupManager.ts';
+import { ToastManager } from '../app/popups/ToastManager.ts';
 import { AudioClips } from '../app/sound/AudioClips.ts';
 import { AudioController } from '../app/sound/AudioController.ts';
 import { hookCheckPoint } from '../data/log/PathTracing.ts';
@@ -124,7 +125,7 @@ export class WrongQuestionSetPractisePopup extends PopupBaseView {
     if (this.isLeaving) return;
     this.isLeaving = true;
     const book = WrongQuestionSetDataManager.Instance.getAndUpdateALlWrongQuestion();
-    await Promise.race([book, wait(PATIENCE)]);
+    await ToastManager.Instance.awaiting(Promise.race([book, wait(PATIENCE)]));
     if (!this.isValid) return;
     const { WrongQuestionSetLisPopup } = PopupResPath;
     PopupManager.Instance.Popup(WrongQuestionSetLisPopup, 'WrongQuestionSetListPopup', () => this.close());

@@ -1,4 +1,5 @@
 import { Align, BlockInput, handler, Label, Prefab, ref } from '#engine';
+import { FadesIn } from '#script/app/widgets/FadesIn';
 import { PadFitNodes } from '#script/app/widgets/PadFitNodes';
 import { WrongQuestionSetController } from '#script/book/WrongQuestionSetController';
 import { WrongQuestionSetPractisePopup } from '#script/book/WrongQuestionSetPractisePopup';
@@ -100,6 +101,7 @@ export default (
     </node>
     <node name="allEliminated" active={false}>
       {all}
+      <FadesIn />
       <PadFitNodes padFitNode={[ref('Joy')]} />
       <ResultGround />
       <node name="Joy">
