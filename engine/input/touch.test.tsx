@@ -152,6 +152,24 @@ test('who ends a touch ends it for all that it reached', () => {
   expect(top.isValid && heard).toEqual(['top start', 'low start', 'top move', 'top cancel', 'low cancel']);
 });
 
+test('what comes over the screen gets neither the finger that lies there nor the taps that go on there', async () => {
+  const door = listen(stage.show(<node name="door" width={100} height={100} />));
+  await stage.tap('door');
+  const at = door.worldPosition;
+  touches.start(1, at.x, at.y);
+  const popup = listen(stage.show(<node name="popup" width={400} height={400} />));
+  touches.coverBy(popup);
+  touches.end(1, at.x, at.y);
+  heard = heard.slice(3);
+  for (let taps = 0; taps < 2; taps++) {
+    await stage.advance(0.1);
+    await stage.tap('popup');
+  }
+  expect(heard).toEqual(['door cancel']);
+  await stage.tap({ x: at.x + 100, y: at.y });
+  expect(heard.slice(1)).toEqual(['popup start', 'popup end']);
+});
+
 test('the second tap of two doesn’t hit what lay beneath the first, but a later one does', async () => {
   listen(stage.show(<node name="below" width={100} height={100} />));
   const popup = stage.show(<node name="popup" width={100} height={100} />);

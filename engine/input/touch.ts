@@ -132,6 +132,8 @@ function search(node: Node, x: number, y: number, hits: Node[]): boolean {
 
 /** Seconds and distance within which a second tap is meant for what the first one hit. */
 const TWICE = { seconds: 0.4, distance: 60 };
+/** Seconds in which a child that has tapped something taps again because nothing comes, and until it sees what came. */
+const IMPATIENCE = { before: 3, after: 0.6 };
 
 interface Tap extends Point {
   target: Node;
@@ -145,11 +147,13 @@ class Touches {
 
   private readonly open = new Map<number, Touch[]>();
   private tapped: Tap | undefined;
+  /** What came over the screen last. */
+  private cover: { node: Node; time: number } | undefined;
 
   start(id: number, x: number, y: number): void {
     this.cancel(id);
-    if (this.isSecondTap(x, y)) return;
     const touches = nodesAt(director.world, x, y).map((node) => new Touch(id, node, x, y));
+    if (touches[0] && this.isSecondTap(touches[0])) return;
     this.open.set(id, touches);
     this.tell(id, 'touch-start');
   }
@@ -185,17 +189,25 @@ class Touches {
       if (!but || !touches.some((touch) => touch.isOn(but))) this.cancel(id);
   }
 
+  /** The node has come over what a finger lies on, or taps again and again: none of that is meant for the node. */
+  coverBy(node: Node): void {
+    this.cancelAll(node);
+    this.cover = { node, time: frame.time };
+  }
+
   /** Tells nodes that were switched off under a finger. */
   dropIdle(): void {
     for (const touches of this.open.values()) for (const touch of touches) touch._dropIdle();
   }
 
-  /** What the child tapped is gone already: what lay beneath it isn't meant. */
-  private isSecondTap(x: number, y: number): boolean {
-    const { tapped } = this;
-    if (!tapped || !isOff(tapped.target)) return false;
-    const distance = Math.hypot(x - tapped.x, y - tapped.y);
-    return frame.time - tapped.time < TWICE.seconds && distance < TWICE.distance;
+  /** What the child tapped is gone already, or covered: what stands there instead isn't meant. */
+  private isSecondTap(touch: Touch): boolean {
+    const { tapped, cover } = this;
+    if (!tapped || Math.hypot(touch.x - tapped.x, touch.y - tapped.y) >= TWICE.distance) return false;
+    if (isOff(tapped.target) && frame.time - tapped.time < TWICE.seconds) return true;
+    if (!cover || frame.time - cover.time >= IMPATIENCE.after || !touch.isOn(cover.node)) return false;
+    const wait = cover.time - tapped.time;
+    return wait >= 0 && wait < IMPATIENCE.before;
   }
 
   /** A listener may cancel the touch: then the others have heard so already. */

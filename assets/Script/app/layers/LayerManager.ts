@@ -1,4 +1,4 @@
-import { Align, director, type Node } from '#engine';
+import { Align, director, type Node, touches } from '#engine';
 import { attempt } from '#engine/core/attempt';
 import '../views/EngineExtension.ts';
 import type { LayerInterface } from './LayerInterface.ts';
@@ -75,6 +75,7 @@ export abstract class LayerManager {
     view.setOrder(this.zOrder);
     this.root = addPopup(view.getNode());
     if (this.root) riseAboveOverlay(this.root);
+    touches.coverBy(view.getNode());
     attempt(view, 'PopCallBack', () => view.PopCallBack?.(view as never));
   }
 
