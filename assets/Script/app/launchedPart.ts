@@ -1,7 +1,7 @@
 import { arrivals } from '#engine/assets/receive';
 
 /** What comes between the launch picture and the login scene, unpacked; `npm run bench` watches over it. */
-export const LAUNCH_BYTES = 1_150_000;
+export const LAUNCH_BYTES = 950_000;
 /** Of the whole bar, which the login scene then fills. */
 const SHARE = 0.5;
 
