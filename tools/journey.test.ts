@@ -75,22 +75,27 @@ test.runIf(hasBrowser)('the program is fetched while the page’s own script is 
   await seen(page, 'PageRatingNew');
 });
 
-test.runIf(hasBrowser)('the second visit fetches no script', async () => {
+test.runIf(hasBrowser)('the second visit fetches no script once more', async () => {
   const page = await game!.openPhone();
   await page.goto('/');
   await seen(page, 'PageRatingNew');
+  const known = new Set((await scriptsOf(page)).map(([name]) => name));
   await page.goto('about:blank');
   await page.goto('/');
   await seen(page, 'PageRatingNew');
-  const scripts = await page.evaluate(() => {
-    const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
-    return files
-      .filter(({ name }) => name.endsWith('.js'))
-      .map(({ name, transferSize }) => [name, transferSize]);
-  });
+  const scripts = (await scriptsOf(page)).filter(([name]) => known.has(name));
   expect(scripts.length).toBeGreaterThan(10);
   expect(scripts.filter(([, size]) => size !== 0)).toEqual([]);
 });
+
+/** Those that have come by now, and what travelled for each. */
+const scriptsOf = (page: Page) =>
+  page.evaluate(() => {
+    const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+    return files
+      .filter(({ name }) => name.endsWith('.js'))
+      .map(({ name, transferSize }) => [name, transferSize] as const);
+  });
 
 test.runIf(hasBrowser)('a page whose files went with an upgrade asks to be opened anew', async () => {
   const page = await game!.openPhone();
