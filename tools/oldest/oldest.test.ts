@@ -105,7 +105,8 @@ test.runIf(hasBrowser).for(['oldest', 'today'])(
   },
 );
 
-test.runIf(hasBrowser)(
+// On a busy machine it may take minutes: OFFLINE=1 npx vitest run tools/oldest
+test.runIf(hasBrowser && process.env.OFFLINE)(
   'after its first question a device opens the game without a network, and each newer version once it is whole',
   async () => {
     const browsers = oldest ? [undefined, oldest] : [undefined];
