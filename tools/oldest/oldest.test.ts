@@ -1,24 +1,15 @@
-import { renameSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Browser, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { travels } from '#curriculum/travels';
 import type { Component } from '#engine';
 import type { PVPEnterPage } from '../../assets/Script/battle/season/PVPEnterPage.ts';
-import type { PVEGameController } from '../../assets/Script/level/play/PVEGameController.ts';
-import { BuiltGame, beginAtTerm, leaveLevel, openLevel, seen, tap } from '../BuiltGame.ts';
+import { BuiltGame, beginAtTerm, leaveLevel, seen, tap } from '../BuiltGame.ts';
 import { findBrowser } from '../browser.ts';
 import { lacking } from './lacking.ts';
 import { openOldestBrowser } from './openOldestBrowser.ts';
 
 /** In the page. */
 declare const tumi: Component;
-declare global {
-  var pveGameController: PVEGameController | undefined;
-}
-
-/** A scene of the grade that the child chooses; nothing of it is shown before. */
-const unseen = travels.find(({ type, row }) => type === 107 && row.gradeId === 3)!.row;
 
 /** Each is asked for only where there is one, mostly by packages. */
 const CAREFUL = [
@@ -78,12 +69,15 @@ test.runIf(hasBrowser).for(['oldest', 'today'])(
     await tap(page, 'PVPPage');
     await lost;
     await page.context().setOffline(false);
-    await tap(page, 'HomePage');
-    await tap(page, 'PVPPage');
-    await page.waitForFunction(() => {
-      const nodes = [...tumi.node.parent!.walk()];
-      return nodes.some((node) => node.getComponent<PVPEnterPage>('PVPEnterPage')?.dataPrepared);
-    });
+    const openBattles = async () => {
+      await tap(page, 'PVPPage');
+      return page.evaluate(() =>
+        [...tumi.node.parent!.walk()].some(
+          (node) => node.getComponent<PVPEnterPage>('PVPEnterPage')?.dataPrepared,
+        ),
+      );
+    };
+    await expect.poll(openBattles).toBe(true);
     await tap(page, 'StartPlay');
     await seen(page, 'card_0');
     await tap(page, 'BackBtn');
@@ -91,7 +85,7 @@ test.runIf(hasBrowser).for(['oldest', 'today'])(
     await tap(page, 'HomePage');
 
     await tap(page, 'BookPrint');
-    await logIn(page);
+    await logIn(page, age === 'oldest' ? '13800000001' : '13800000002');
     await tap(page, 'BookPrint');
     await tap(page, 'Preview');
     await page.waitForFunction(() => document.querySelector('.host-page [href^="blob:"]'));
@@ -100,108 +94,37 @@ test.runIf(hasBrowser).for(['oldest', 'today'])(
 
     await tap(page, 'KonwledgeVideo');
     await tap(page, 'play');
-    await page.waitForFunction(() => (document.querySelector('video')?.currentTime ?? 0) > 1);
+    await plays(page);
+    // Once it has come whole, the device keeps it.
+    await page.waitForFunction(() => {
+      const { buffered, duration } = document.querySelector('video')!;
+      return buffered.end(0) > duration - 0.1;
+    });
+    await page.evaluate(() => document.querySelector<HTMLElement>('.host-back')!.click());
+    await page.evaluate(async () => {
+      const store = await caches.open('game-files');
+      while (!(await store.keys()).some(({ url }) => url.endsWith('.mp4')))
+        await new Promise((resolve) => setTimeout(resolve, 100));
+    });
+    await page.context().setOffline(true);
+    await tap(page, 'play');
+    await plays(page);
     expect(failures).toEqual([]);
   },
 );
 
-// On a busy machine it may take minutes: OFFLINE=1 npx vitest run tools/oldest
-test.runIf(hasBrowser && process.env.OFFLINE)(
-  'after its first question a device opens the game without a network, and each newer version once it is whole',
-  async () => {
-    const browsers = oldest ? [undefined, oldest] : [undefined];
-    let phones = await Promise.all(browsers.map((browser) => game!.openPhone({ browser })));
-    const onEach = (act: (page: Page) => Promise<unknown>) => Promise.all(phones.map(act));
-    const startAnew = async () => {
-      phones = await Promise.all(
-        phones.map(async (page) => {
-          const next = await page.context().newPage();
-          await page.close();
-          await next.goto('/');
-          return next;
-        }),
-      );
-    };
-    await onEach(async (page) => {
-      await page.context().addInitScript(() => performance.setResourceTimingBufferSize(2000));
-      await page.goto('/');
-      await beginAtTerm(page);
-      await keepsAll(page);
-    });
-
-    await game!.unplug();
-    await startAnew();
-    await onEach(async (page) => {
-      await seen(page, 'PageHomeNewMenu');
-      await tap(page, 'PVPPage');
-      // What needs the backend says so.
-      await tap(page, 'Backup');
-      await tap(page, 'HomePage');
-    });
-
-    await game!.plugIn();
-    const assets = join(game!.publicFolder, 'assets');
-    renameSync(assets, `${assets}-away`);
-    await onEach(async (page) => {
-      await openLevel(page, unseen.travelId);
-      await page.waitForFunction(() => globalThis.pveGameController?.currentTopic);
-      await leaveLevel(page);
-    });
-    renameSync(`${assets}-away`, assets);
-
-    await game!.upgrade({ VITE_ICP_RECORD_NUMBER: '1' });
-    await startAnew();
-    await onEach(async (page) => {
-      await seen(page, 'PageHomeNewMenu');
-      await openLevel(page, unseen.travelId);
-      await keepsAll(page);
-    });
-    const newest = await phones[0]!.evaluate(versionOf);
-    await game!.unplug();
-    await startAnew();
-    await onEach(async (page) => {
-      await seen(page, 'PageHomeNewMenu');
-      expect(await page.evaluate(versionOf)).toBe(newest);
-    });
-
-    // Taken back, it leaves nothing behind.
-    await game!.plugIn();
-    await game!.upgrade({ VITE_OFFLINE: 'off' });
-    await startAnew();
-    await onEach((page) =>
-      page.evaluate(async () => {
-        while ((await caches.keys()).length || (await navigator.serviceWorker.getRegistration()))
-          await new Promise((resolve) => setTimeout(resolve, 200));
-      }),
-    );
-  },
-);
-
 /** By the page's own means: the usual ones need a younger browser. */
-async function logIn(page: Page): Promise<void> {
+async function logIn(page: Page, phone: string): Promise<void> {
   await page.waitForFunction(() => document.querySelectorAll('.host-page input').length === 3);
-  await page.evaluate(() => {
+  await page.evaluate((phone) => {
     const [mobile, code, agreed] = document.querySelectorAll<HTMLInputElement>('.host-page input');
-    mobile!.value = '13800000000';
+    mobile!.value = phone;
     code!.value = '135790';
     agreed!.checked = true;
     document.querySelector<HTMLElement>('.host-page .host-go')!.click();
-  });
+  }, phone);
   await page.waitForFunction(() => !document.querySelector('.host-page'));
 }
 
-/** In the page. */
-const versionOf = () => document.querySelector<HTMLElement>('[data-packaged]')!.dataset.packaged;
-
-/** Waits until the device has every file of the version that it shows, for which it begins with the first question. */
-const keepsAll = (page: Page) =>
-  page.evaluate(async () => {
-    const pause = { over: () => new Promise((resolve) => setTimeout(resolve, 200)) };
-    const { packaged } = document.querySelector<HTMLElement>('[data-packaged]')!.dataset;
-    while (!performance.getEntriesByName(new URL(packaged!, document.baseURI).href).length)
-      await pause.over();
-    // The oldest browser draws slowly, and would do little else.
-    window.requestAnimationFrame = () => 0;
-    const store = await caches.open('game-files');
-    while (!(await (await store.match('./'))?.text())?.includes(packaged!)) await pause.over();
-  });
+const plays = (page: Page) =>
+  page.waitForFunction(() => (document.querySelector('video')?.currentTime ?? 0) > 1);

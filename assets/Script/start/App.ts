@@ -1,4 +1,5 @@
 import { Component, director } from '#engine';
+import { isKeeping } from '#engine/assets/keptFiles';
 import { ResourceManager } from '../app/assets/ResourceManager.ts';
 import { playTime } from '../app/playTime.ts';
 import { ToastManager } from '../app/popups/ToastManager.ts';
@@ -19,7 +20,7 @@ import { NetworkModuleNative } from '../net/transport/NetworkModuleNative.ts';
 import { type Application, installApplication } from '../net/tumi.ts';
 import { noticeNewDay } from '../user/home/returns.ts';
 import { followUpgrades } from './followUpgrades.ts';
-import { keepGame } from './keepGame.ts';
+import { forgetGame, keepGame } from './keepGame.ts';
 import { readDevice } from './readDevice.ts';
 
 /** What a phone's back key is called as a key, and the one that stands for it on a keyboard. */
@@ -77,7 +78,8 @@ export class App extends Component implements Application {
     installApplication(this);
     followOtherPages(() => location.reload());
     followUpgrades();
-    eventCenter.once(EventQuestion.OnAsked, keepGame);
+    if (isKeeping) eventCenter.once(EventQuestion.OnAsked, keepGame);
+    else forgetGame().catch(console.warn);
     director.keep(this.node);
     this.initNetwork();
     this.initSensors();

@@ -103,3 +103,10 @@ async function clearAway(files: readonly PackagedFile[], store: Cache): Promise<
     if (!isOurs && file.url !== addressOf('./')) await store.delete(file);
   }
 }
+
+/** For when operators have taken all that back. Left to itself, a browser may go on with the old worker for minutes. */
+export async function forgetGame(): Promise<void> {
+  if (!('caches' in globalThis)) return;
+  for (const name of await caches.keys()) await caches.delete(name);
+  await (await navigator.serviceWorker?.getRegistration())?.unregister();
+}
