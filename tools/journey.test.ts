@@ -14,6 +14,10 @@ import { Listener } from './voice/Listener.ts';
 /** In the page. */
 declare const tumi: Component;
 declare const pveGameController: PVEGameController;
+declare global {
+  /** What the game has asked of the app around it. */
+  var appCalls: string[];
+}
 
 /** Of the grade that the child chooses: the first of its knowledge point, where numbers are typed. */
 const level = travels.find(({ type }) => type === 50)!.row;
@@ -136,19 +140,13 @@ test.runIf(hasBrowser)(
     });
     const failures: string[] = [];
     page.on('pageerror', (error) => failures.push(String(error.stack)));
-    const calls: string[] = [];
-    await page.exposeFunction('answerPage', (method: string, key = '') => {
-      calls.push(`${method} ${key}`.trim());
-      if (key === 'GuideStep') return { data: { value: '{"POLT_GAME_START":true}' } };
-      return { getDeviceInfo: { data: { osVersion: 28 } }, nativeLogin: { data: { authToken: 7 } } }[method];
-    });
     await page.addInitScript(injectWhenAsked);
     await page.goto('/?export=level');
     const first = (name: string) => seen(page, name).then(() => name);
     expect(await Promise.race([first('ButtonStart'), first('RatingGradeItemNew')])).toBe(
       'RatingGradeItemNew',
     );
-    expect(calls).toEqual(
+    expect(await page.evaluate(() => appCalls)).toEqual(
       expect.arrayContaining(['getDeviceInfo', 'operationNativeValue ABTag', 'nativeLogin']),
     );
     expect(failures).toEqual([]);
@@ -220,15 +218,19 @@ type Call = { data: { method: string; parameters: { key?: string } } };
 
 /** In the page: an app that brings its bridge once the page has asked for it, as on iPhones. */
 function injectWhenAsked(): void {
-  const app = window as unknown as {
-    answerPage(method: string, key?: string): Promise<object | undefined>;
-    TuMiWebViewBridgeCallbacks?: ((bridge: object) => void)[];
+  const app = window as unknown as { TuMiWebViewBridgeCallbacks?: ((bridge: object) => void)[] };
+  const told: Record<string, object> = {
+    GuideStep: { data: { value: '{"POLT_GAME_START":true}' } },
+    getDeviceInfo: { data: { osVersion: 28 } },
+    nativeLogin: { data: { authToken: 7 } },
   };
+  globalThis.appCalls = [];
   const bridge = {
     registerHandler() {},
-    async callHandler(_name: string, { data }: Call, answer: Answer) {
-      const reply = await app.answerPage(data.method, data.parameters.key);
-      if (reply) answer(reply);
+    callHandler(_name: string, { data: { method, parameters } }: Call, answer: Answer) {
+      appCalls.push(`${method} ${parameters.key ?? ''}`.trim());
+      const reply = told[parameters.key ?? method];
+      if (reply) setTimeout(() => answer(reply));
     },
   };
   new MutationObserver(() => {
