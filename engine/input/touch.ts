@@ -192,6 +192,11 @@ class Touches {
   /** The node has come over what a finger lies on, or taps again and again: none of that is meant for the node. */
   coverBy(node: Node): void {
     this.cancelAll(node);
+    this.replaceBy(node);
+  }
+
+  /** The node has come where the child taps again and again; what a finger lies on beside it stays. */
+  replaceBy(node: Node): void {
     this.cover = { node, time: frame.time };
   }
 

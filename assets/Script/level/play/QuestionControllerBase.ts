@@ -267,6 +267,7 @@ export abstract class QuestionControllerBase extends Component {
     if (!stays) this.leaveView();
     const view = this.PVEGameTopic_component ?? (await this.createTopicView(topic.type));
     this.updateTopicView(view, topic);
+    if (!stays) touches.replaceBy(view.node);
     const asked = new Asked(topic);
     this.asked.push(asked);
     // The first one is read with the level's beginning.

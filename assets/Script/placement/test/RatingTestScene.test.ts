@@ -23,6 +23,7 @@ import { NetworkModuleBase } from '../../net/transport/NetworkModuleBase.ts';
 import { tumi } from '../../net/tumi.ts';
 import { Blank } from '../../question/frame/cells/Blank.ts';
 import { loadFormulaElements } from '../../question/testing/formulaElements.ts';
+import type { ChoiceView } from '../../question/views/choosing/ChoiceView.ts';
 import { PVEModel } from '../../user/progress/PVEModel.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { RatingManagerV2 } from '../RatingManagerV2.ts';
@@ -184,6 +185,25 @@ describe('the placement test', () => {
       if (isMarked(controller().PVEGameTopic_component!.node)) told.push(controller().currentTopicType);
     }
     expect(told).toEqual([]);
+  });
+
+  it('an impatient child that taps a card again and again answers no question unseen', async () => {
+    bank = ratingTopics(1, 1)
+      .filter(({ typeId }) => typeId === 61)
+      .map((row) => ({ ...row, knowledgePointId: first.knowledgePointId }));
+    await begin(1);
+    await stage.until(open, 10);
+    const card = (controller().PVEGameTopic_component as ChoiceView).options[0]!.node.worldPosition;
+    await stage.tap(card);
+    await stage.until(() => controller().asked.length === 2, 10);
+    for (let taps = 0; taps < 3; taps++) {
+      await stage.tap(card);
+      await stage.advance(0.1);
+    }
+    expect(controller().asked[1]!.state).toBeFalsy();
+    await stage.advance(1);
+    await stage.tap(card);
+    expect(controller().asked[1]!.state).toBeTruthy();
   });
 
   it('ends early when there is nothing more to ask', async () => {

@@ -7,6 +7,8 @@ export default {
   async answer({ stage, view, topic: { type, answer } }, isRight) {
     if (!(view instanceof ChoiceView)) throw new Error('no cards');
     await stage.until(() => !view.locked);
+    // Nobody chooses before the cards are seen.
+    await stage.advance(0.4);
     const named = ({ data }: (typeof view.options)[0], i: number) =>
       `${type === 65 ? i + 1 : data}` === answer;
     await stage.tap(view.options.find((option, i) => named(option, i) === isRight)!.node);
