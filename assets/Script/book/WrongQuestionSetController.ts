@@ -36,7 +36,7 @@ export class WrongQuestionSetController extends QuestionControllerBase {
     Object.assign(globalThis, { wrongQuestionSetController: this });
   }
 
-  /** Resolves when there is nothing left to ask. */
+  /** Resolves when there is nothing left to ask; the last question stays in sight until `hide`. */
   async init(loader: ResLoader, topics: readonly Topic[]): Promise<void> {
     const run = this.beginRun(loader);
     this.levelTopic = [...topics];
@@ -45,6 +45,9 @@ export class WrongQuestionSetController extends QuestionControllerBase {
     this.breaks.hide();
     this.skip_node.active = false;
     await this.askAll(run);
+  }
+
+  hide(): void {
     this.frame.node.active = false;
     this.node.active = false;
   }

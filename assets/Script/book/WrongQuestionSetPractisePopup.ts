@@ -24,6 +24,8 @@ import { WrongQuestionSetDataManager } from './WrongQuestionSetDataManager.ts';
 const SOURCES: Readonly<Record<string, string>> = { [BOOK]: WORKBOOK_NAME, pvp: '王者对战' };
 /** Seconds that a child waits for the backend; the book knows already what was solved. */
 const PATIENCE = 2;
+/** Seconds in which the joy has covered the last question. */
+const JOY = 0.3;
 
 /** The practice of the wrong-question book: how many questions are left, and the joy when none is. */
 export class WrongQuestionSetPractisePopup extends PopupBaseView {
@@ -53,8 +55,12 @@ export class WrongQuestionSetPractisePopup extends PopupBaseView {
 
   protected override async start(): Promise<void> {
     await this.controller.init(this.resLoader, this.currentTopicArray);
+    if (!this.isValid) return;
+    const isSolved = !this.currentTopicArray.length;
+    if (isSolved) await this.wait(JOY);
+    this.controller.hide();
     // Some questions couldn't be shown.
-    if (this.isValid && this.currentTopicArray.length) void this.returnToBook();
+    if (!isSolved) void this.returnToBook();
   }
 
   protected override onDestroy(): void {

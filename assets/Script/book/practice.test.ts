@@ -142,6 +142,9 @@ it('counts what is left, tells the backend at once, and ends with joy', async ()
   await next(3);
   await answer(true);
   await stage.until(() => popup.allEliminatedNode.active);
+  // The last question's land hides the map until the joy does.
+  await stage.until(() => !popup.controller.frame.node.active);
+  expect(popup.allEliminatedNode.opacity).toBe(255);
   expect(shown()).toEqual(['错题数：0', '', '']);
   expect(reports).toEqual(['again 3+0=? in grade 3', 'solved 2: 4', 'again 3+0=? in grade 3', 'solved 1: 3']);
   await stage.tap('ButtonOK');
