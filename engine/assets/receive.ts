@@ -40,6 +40,8 @@ export async function receiveAhead(address: string, cache?: RequestCache): Promi
     watch = setInterval(() => isReceiving() && call.abort(), GLANCE);
     const settings: RequestInit & { priority: string } = { signal: call.signal, cache, priority: 'low' };
     const response = await fetch(address, settings);
+    // A server that starts anew will have it.
+    if (response.status >= 500) throw new Error(`${response.status} for ${address}`);
     return response.ok ? readWhole(response, hear) : null;
   };
   return unlessSilent(read).finally(() => clearInterval(watch));

@@ -6,7 +6,9 @@ import { Device } from './testing/Device.ts';
 const HOME = 'https://play.example.com/';
 const HOTEL = '<form>请登录</form>';
 
-type Answer = (path: string) => Promise<string | undefined> | string | undefined;
+/** A number is the status of an answer without content. */
+type Reply = string | number | undefined;
+type Answer = (path: string) => Promise<Reply> | Reply;
 /** What comes over the network, by path. */
 let network: Answer;
 let device: Device;
@@ -21,7 +23,7 @@ function release(files: Record<string, string>): string {
     baseURI: HOME,
     querySelector: (wanted: string) => (wanted === 'video' ? null : { dataset: { packaged } }),
   });
-  const served: Record<string, string> = { ...files, [fileName]: source, '': page };
+  const served: Record<string, string> = { ...files, [fileName]: source, 'patchWorker.js': '', '': page };
   network = (path) => served[path];
   return page;
 }
@@ -36,10 +38,14 @@ beforeEach(() => {
     const path = (typeof request === 'string' ? request : request.url).slice(HOME.length);
     asked.push(path);
     const content = await network(path);
-    return new Response(content, {
-      status: content === undefined ? 404 : 200,
-      headers: { 'content-type': content?.startsWith('<') ? 'text/html' : 'text/plain' },
-    });
+    if (typeof content !== 'string') return new Response(null, { status: content ?? 404 });
+    const type = content.startsWith('<') ? 'text/html' : 'text/plain';
+    return new Response(content, { headers: { 'content-type': type } });
+  });
+  // Browsers ask for the worker only once.
+  vi.mocked(navigator.serviceWorker.register).mockImplementation(async (worker) => {
+    if (!(await fetch(worker as string)).ok) throw new TypeError('Failed to register a ServiceWorker');
+    return {} as ServiceWorkerRegistration;
   });
   // Whoever waits for the network tries again at once.
   vi.stubGlobal('addEventListener', (_type: string, goOn: () => void) => setTimeout(goOn));
@@ -63,6 +69,10 @@ const second = {
 
 test('after its first start the game opens without a network, until a newer version is whole', async () => {
   const page = release(first);
+  const whole = network;
+  // The server is being started anew.
+  let refused = 0;
+  network = (path) => (refused++ < 2 ? 503 : whole(path));
   await keepGame();
   network = noNetwork;
   const get = device.nextStart();

@@ -39,18 +39,24 @@ export async function keepGame(): Promise<void> {
   // There is none while the game is developed.
   if (!list || !PatchStore.isAvailable()) return;
   try {
-    await PatchStore.startWorker();
     const store = await keptFiles();
     const page = await store.match(addressOf('./'));
-    if (!(await page?.text())?.includes(list)) await keepVersion(list, store);
+    const isWhole = (await page?.text())?.includes(list);
+    // The list waits for a network. Browsers don't, when they fetch the worker.
+    const files = isWhole ? undefined : await fetchList(list);
+    await PatchStore.startWorker();
+    if (files) await keepVersion(list, files, store);
   } catch (error) {
     console.warn('the game plays on as it is, but this device keeps no more of it', error);
   }
 }
 
-async function keepVersion(list: string, store: Cache): Promise<void> {
+async function fetchList(list: string): Promise<PackagedFile[]> {
   const listed = await fetchAhead(list, /(\w+)\.json$/.exec(list)![1]!);
-  const files: PackagedFile[] = JSON.parse(await listed.text());
+  return JSON.parse(await listed.text());
+}
+
+async function keepVersion(list: string, files: readonly PackagedFile[], store: Cache): Promise<void> {
   const kept = new Set((await store.keys()).map(({ url }) => url));
   const isKept = (path: string) => HASHED.test(path) && kept.has(addressOf(path));
   const missing = files.filter(([path]) => !FILM.test(path) && !isKept(path));
