@@ -37,8 +37,12 @@ export async function startServer(changes: Partial<Settings> = {}): Promise<Runn
     server.once('error', reject);
   }).catch(async (failure: NodeJS.ErrnoException) => {
     await store.close();
-    if (failure.code !== 'EADDRINUSE') throw failure;
-    throw new CannotStart(`Port ${settings.port} is taken: choose another one with PORT`);
+    throw new CannotStart(
+      failure.code === 'EADDRINUSE'
+        ? `Port ${settings.port} is taken: choose another one with PORT`
+        : `HOST=${settings.host} PORT=${settings.port} can't be used: ${failure.message}`,
+      { cause: failure },
+    );
   });
   const leaveHouse = keepHouse(store, settings);
   return {

@@ -10,7 +10,7 @@ import Database from 'libsql';
 import { afterAll, beforeAll, describe, expect, it, vi } from 'vitest';
 import { DAY } from './clock.ts';
 import { startServer } from './main.ts';
-import { readSettings } from './settings.ts';
+import { CannotStart, readSettings, whatIsMissing } from './settings.ts';
 import { openStore } from './store/store.ts';
 import { copyToPostgres } from './store/toPostgres.ts';
 import { Backend, freshDatabase } from './testing/backend.ts';
@@ -39,6 +39,22 @@ describe('settings', () => {
     { SERVER_SECRET: '' },
   ])('%o ends the start with its name', (wrong) => {
     expect(() => readSettings({ ...production, ...wrong })).toThrow(Object.keys(wrong)[0]);
+  });
+
+  it.each([
+    ['HOST=192.0.2.1', { host: '192.0.2.1' }],
+    ['UPLOAD_FOLDER=', { uploadFolder: join(fileURLToPath(import.meta.url), 'photos') }],
+  ])('that the machine can’t keep end the start with their name: %s', async (name, wrong) => {
+    const own = { port: 0, database: join(folder, 'wrong.db'), patchFolder: folder, uploadFolder: folder };
+    const failure = await startServer({ ...own, ...wrong }).catch((failure) => failure);
+    expect(failure).toBeInstanceOf(CannotStart);
+    expect(failure.message).toContain(name);
+  });
+
+  it('without a game are complained of', () => {
+    const lacks = (PUBLIC_FOLDER: string) => whatIsMissing(readSettings({ ...production, PUBLIC_FOLDER }));
+    expect(lacks(join(folder, 'nowhere')).join()).toContain('PUBLIC_FOLDER');
+    expect(lacks(folder).join()).not.toContain('PUBLIC_FOLDER');
   });
 
   it('mean the same wherever the server is started', () => {

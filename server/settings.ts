@@ -1,3 +1,4 @@
+import { existsSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
@@ -164,6 +165,9 @@ function databaseOf(address: string) {
 export function whatIsMissing(settings: Settings): string[] {
   if (!settings.production) return ['For development only: anybody can log in to every account'];
   return [
+    existsSync(settings.publicFolder)
+      ? ''
+      : `PUBLIC_FOLDER=${settings.publicFolder} is not there: nobody gets the game until it is built and the server started again`,
     settings.textMessageGateway
       ? ''
       : 'TEXT_MESSAGE_GATEWAY is not set: nobody can log in, only play as a guest',

@@ -2,15 +2,15 @@ import { existsSync, mkdirSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { type Context, Hono } from 'hono';
 import { photoPath } from '../photos.ts';
-import type { Settings } from '../settings.ts';
+import { CannotStart, type Settings } from '../settings.ts';
 import { sendFile } from './sendFile.ts';
 
 /** The built game, its patches and the uploaded photos. */
 export function createFiles(settings: Settings) {
   const files = new Hono();
-  mkdirSync(settings.patchFolder, { recursive: true });
+  prepare('PATCH_FOLDER', settings.patchFolder);
   // Photographs are nobody else's business, even on this machine.
-  mkdirSync(settings.uploadFolder, { recursive: true, mode: 0o700 });
+  prepare('UPLOAD_FOLDER', settings.uploadFolder, 0o700);
   const folder =
     (root: string, prefix = '') =>
     async (context: Context) =>
@@ -24,4 +24,14 @@ export function createFiles(settings: Settings) {
   // In development the game comes from elsewhere.
   if (existsSync(settings.publicFolder)) files.get('*', folder(settings.publicFolder));
   return files;
+}
+
+function prepare(setting: string, folder: string, mode?: number) {
+  try {
+    mkdirSync(folder, { recursive: true, mode });
+  } catch (failure) {
+    throw new CannotStart(`${setting}=${folder} can't be used: ${(failure as Error).message}`, {
+      cause: failure,
+    });
+  }
 }
