@@ -137,6 +137,15 @@ describe('the host', () => {
     expect(await call('logger.GameLoggerHandler/logMessage', '{broken')).toMatchObject([{ code: 500 }]);
   });
 
+  it('takes one picture to share, however often that is tapped', async () => {
+    const asked = vi.fn();
+    vi.stubGlobal('requestAnimationFrame', asked);
+    const { call } = startGame();
+    for (const scene of [0, 1])
+      await call('calculate.CalculateGameHandler/screenshotToWechat', JSON.stringify({ scene }));
+    expect(asked).toHaveBeenCalledTimes(1);
+  });
+
   it('reports readiness after the reply, through the game’s registry', async () => {
     const { call, called, gameBridge } = startGame();
     await call('calculate.CalculateGameHandler/gameEngineInitialized');

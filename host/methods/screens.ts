@@ -9,7 +9,7 @@ import { showMiniProgram, showQrCode, showShareSheet } from '../pages/sharing.ts
 import { showStore } from '../pages/store.ts';
 import { showVideo } from '../pages/video.ts';
 import { showWebPage } from '../pages/web.ts';
-import { pageOver } from './pageOver.ts';
+import { oneAtATime, pageOver } from './pageOver.ts';
 
 /** The parent went back. */
 const CANCELLED = 499;
@@ -40,7 +40,7 @@ export function screenMethods(host: Host): Methods {
     'calculate.CalculateGameHandler/registerUserNotification': () => ({}),
     'wechat.GameWechatHandler/openMiniProgram': pageOver(host, showMiniProgram),
     'calculate.CalculateGameHandler/displayThemeSaleQrCode': pageOver(host, showQrCode),
-    'calculate.CalculateGameHandler/screenshotToWechat': () => showShareSheet(host),
+    'calculate.CalculateGameHandler/screenshotToWechat': oneAtATime(() => showShareSheet(host)),
     'calculate.CalculateGameHandler/exitApp': () => {
       onVisible(false);
       showExit();

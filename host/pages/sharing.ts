@@ -13,7 +13,7 @@ const screenshot = () =>
     });
   });
 
-/** Offers the present picture of the game to other apps, or to be saved. */
+/** Offers the present picture of the game to other apps, or to be saved; resolves when the page is closed. */
 export async function showShareSheet(host: Host): Promise<void> {
   const shot = await screenshot();
   if (!shot) return;
@@ -31,7 +31,8 @@ export async function showShareSheet(host: Host): Promise<void> {
       h('a', { className: 'host-button', href: url, download: file.name }, '保存图片'),
     ),
   ]);
-  void host.cover(page.closed).then(() => URL.revokeObjectURL(url));
+  await host.cover(page.closed);
+  URL.revokeObjectURL(url);
 }
 
 /** Stands for a page of another app, which this device doesn't have. */
