@@ -33,8 +33,11 @@ export async function receive(address: string, cache?: RequestCache): Promise<Bl
   return unlessSilent(read, { longestQueue: Number.POSITIVE_INFINITY }).finally(() => awaited--);
 }
 
-/** The same for what nobody waits for yet. Rejects also when somebody waits for another file meanwhile. */
-export async function receiveAhead(address: string, cache?: RequestCache): Promise<Blob | null> {
+/**
+ * The same for what nobody waits for yet, with all that the server says of it, such as what a page may do. Rejects also when
+ * somebody waits for another file meanwhile.
+ */
+export async function receiveAhead(address: string, cache?: RequestCache): Promise<Response | null> {
   let watch: ReturnType<typeof setInterval> | undefined;
   const read = async (call: AbortController, hear: () => void) => {
     watch = setInterval(() => isReceiving() && call.abort(), GLANCE);
@@ -42,7 +45,7 @@ export async function receiveAhead(address: string, cache?: RequestCache): Promi
     const response = await fetch(address, settings);
     // A server that starts anew will have it.
     if (response.status >= 500) throw new Error(`${response.status} for ${address}`);
-    return response.ok ? readWhole(response, hear) : null;
+    return response.ok ? new Response(await readWhole(response, hear), response) : null;
   };
   return unlessSilent(read).finally(() => clearInterval(watch));
 }

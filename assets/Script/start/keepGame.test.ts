@@ -4,6 +4,7 @@ import { keepGame } from './keepGame.ts';
 import { Device } from './testing/Device.ts';
 
 const HOME = 'https://play.example.com/';
+const POLICY = "default-src 'self'";
 const HOTEL = '<form>请登录</form>';
 
 /** A number is the status of an answer without content. */
@@ -40,7 +41,8 @@ beforeEach(() => {
     const content = await network(path);
     if (typeof content !== 'string') return new Response(null, { status: content ?? 404 });
     const type = content.startsWith('<') ? 'text/html' : 'text/plain';
-    return new Response(content, { headers: { 'content-type': type } });
+    const headers = { 'content-type': type, 'content-security-policy': POLICY };
+    return new Response(content, { headers });
   });
   // Browsers ask for the worker only once.
   vi.mocked(navigator.serviceWorker.register).mockImplementation(async (worker) => {
@@ -77,6 +79,7 @@ test('after its first start the game opens without a network, until a newer vers
   network = noNetwork;
   const get = device.nextStart();
   expect(await get('?export=king', 'navigate')).toBe(page);
+  expect(device.policy).toBe(POLICY);
   expect(await get('assets/main-11111111.js')).toBe('one');
   expect(await get('films/a.png')).toBe('cover');
   const kept = await device.open('game-files');

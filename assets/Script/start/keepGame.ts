@@ -65,19 +65,18 @@ async function keepVersion(list: string, files: readonly PackagedFile[], store: 
   if (quota && size > quota - usage) throw new Error('no room');
 
   await inTurns(missing, isDear() ? 1 : AT_ONCE, async ([path, , hash]) => {
-    const file = await fetchAhead(path, hash);
-    await store.put(addressOf(path), new Response(file, { headers: { 'content-type': file.type } }));
+    await store.put(addressOf(path), await fetchAhead(path, hash));
   });
   const page = await fetchAhead('./');
   // Where a patch is installed, the server's page is another one.
-  if (!(await page.text()).includes(list)) return;
+  if (!(await page.clone().text()).includes(list)) return;
   // From here on the device opens this version.
-  await store.put(addressOf('./'), new Response(page, { headers: { 'content-type': page.type } }));
+  await store.put(addressOf('./'), page);
   await clearAway(files, store);
 }
 
 /** Waits for a network, and for everybody who needs it more. */
-async function fetchAhead(path: string, hash?: string): Promise<Blob> {
+async function fetchAhead(path: string, hash?: string): Promise<Response> {
   const file = await persistently(async () => {
     while (isReceiving() || document.querySelector('video')) await pause(GLANCE);
     const begin = performance.now();
@@ -96,8 +95,10 @@ async function fetchAhead(path: string, hash?: string): Promise<Blob> {
 }
 
 /** Of the page, only its kind is known. */
-const isRight = async (file: Blob, hash?: string) =>
-  hash ? (await hashOf(file)).startsWith(hash) : (await file.text()).includes('id="game"');
+async function isRight(file: Response, hash?: string): Promise<boolean> {
+  const content = await file.clone().blob();
+  return hash ? (await hashOf(content)).startsWith(hash) : (await content.text()).includes('id="game"');
+}
 
 /** Takes away what belongs to older versions. Films that were seen stay, unless they have changed. */
 async function clearAway(files: readonly PackagedFile[], store: Cache): Promise<void> {

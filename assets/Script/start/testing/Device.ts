@@ -25,6 +25,8 @@ class Store {
 /** A device on which the game has been before: the browser's stores, and the worker that opens the game from them. */
 export class Device {
   private readonly stores = new Map<string, Store>();
+  /** What the page that was opened last may do. */
+  policy: string | null = null;
 
   /** `scope` is where the game lies. */
   constructor(private readonly scope: string) {
@@ -64,7 +66,9 @@ export class Device {
       const request = Object.defineProperty(new Request(this.scope + path), 'mode', { value: mode });
       const respondWith = vi.fn<(answer: Promise<Response>) => void>();
       listeners.get('fetch')!({ request, respondWith, waitUntil() {} });
-      return (await respondWith.mock.calls[0]?.[0])?.text();
+      const answer = await respondWith.mock.calls[0]?.[0];
+      if (mode === 'navigate' && answer) this.policy = answer.headers.get('content-security-policy');
+      return answer?.text();
     };
   }
 }
