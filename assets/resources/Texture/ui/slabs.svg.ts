@@ -1,7 +1,8 @@
 import { box, fade, SHADOW, type Slab, slab, svg, TONES, type Tone } from '../shapes.ts';
 
 const BUTTON: Slab = { width: 96, height: 116, radius: 34, edge: 10 };
-const BUTTON_SLICE = '44 42 52 42';
+/** Nearly all of its height: a lower button is a smaller one, and its shading has no gap. */
+const BUTTON_SLICE = '52 42 62 42';
 
 /** Buttons and keys, at rest and pressed; grey is the disabled one. */
 function buttons(): Record<string, string> {

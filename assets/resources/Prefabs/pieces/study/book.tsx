@@ -84,7 +84,7 @@ export const solvedRow = (
       y={22}
     />
     <label name="LabelWrongCount" size={32} color={GREY} anchorX={0} x={-212} y={-28} />
-    <BlueButton name="LookBtn" text="查看" size={50} width={194} scale={0.845} x={232} />
+    <BlueButton name="LookBtn" text="查看" size={42} width={164} height={98} x={232} />
     <sprite picture="Texture/ui/row-line" width={640} height={3} y={-64} />
   </node>
 );
