@@ -1,7 +1,7 @@
 import { addressOf, openStore } from '#engine/assets/keptFiles';
 import { within } from '../../app/inTime.ts';
 import type { AnswerOf, Endpoint } from '../transport/HttpAPI.ts';
-import { asker, askQuietly } from './asking.ts';
+import { asker } from './asking.ts';
 
 /** Seconds in which a newer table has to come where the device has the last one. */
 const SOON = 2;
@@ -28,7 +28,7 @@ async function remember<E extends Endpoint>(endpoint: E, table: AnswerOf<E>): Pr
 /** A table that is the same for every child. Where the backend doesn't answer soon, that of the last time serves. */
 export async function askForTable<E extends Endpoint>(endpoint: E, isQuiet = false): Promise<AnswerOf<E>> {
   const known = await recall(endpoint);
-  const newest = (known ? askQuietly : asker(isQuiet))(endpoint, {} as never);
+  const newest = asker(isQuiet || !!known)(endpoint, {} as never);
   newest.then((table) => remember(endpoint, table)).catch(() => {});
   return known ? within(SOON, newest).catch(() => known) : newest;
 }
