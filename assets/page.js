@@ -20,7 +20,14 @@ var offerAnotherTry = () => {
       .removeAttribute('hidden');
 };
 
-addEventListener('click', (event) => event.target.matches('#loading button') && location.reload());
+var packaged = document.currentScript.dataset.packaged;
+var tryAgain = () => {
+  // From the worker, which then opens another version, or this one without what the device has of it.
+  var told = packaged && navigator.serviceWorker?.controller && fetch(`failed?${packaged}`).catch(() => {});
+  Promise.resolve(told).then(() => location.reload());
+};
+
+addEventListener('click', (event) => event.target.matches('#loading button') && tryAgain());
 addEventListener('error', offerAnotherTry, true);
 addEventListener('unhandledrejection', offerAnotherTry);
 setTimeout(offerAnotherTry, 30_000);

@@ -92,7 +92,8 @@ describe('the server', () => {
     expect(preflight.headers.get('access-control-allow-headers')).toMatch(/productkey/i);
   });
 
-  it('announces the newest patch as soon as it is whole', async () => {
+  it('announces the newest patch as soon as it is whole, until the game under it is replaced', async () => {
+    const folders = { patchFolder: join(folder, 'patches'), publicFolder: join(folder, 'dist') };
     const ask = async (key: string) => {
       const url = `${server.url}/api/pellora/content/getPositionsAdContent?configKey=${key}&isLogin=否`;
       return (await (await fetch(url)).json()).data;
@@ -102,14 +103,18 @@ describe('the server', () => {
       KnowledgeCoin: { configValue: { value: '300' } },
       constructor: null,
     });
-    for (const version of [999, 1600, 1599])
-      await makePatch(join(folder, 'patches'), version, join(folder, 'dist'));
+    for (const version of [999, 1600, 1599]) await makePatch(folders, version, folders.publicFolder);
     const { file_cdn, hot_updata_version } = (await ask('HotUpdate')).HotUpdate.configValue;
     expect(Number(hot_updata_version)).toBe(1600);
     const patch = `${file_cdn}${hot_updata_version}/android/`;
     const { assets } = await (await fetch(`${patch}project.manifest`)).json();
     expect(assets['assets/main-Ab3dE6_8.js']).toEqual({ size: 6, md5: '74955fcb84087055387fd5a5bdb74937' });
     expect(await (await fetch(`${patch}assets/main-Ab3dE6_8.js`)).text()).toBe('play()');
+
+    writeFileSync(join(folders.publicFolder, 'index.html'), '<title>next game</title>');
+    expect(await ask('HotUpdate')).toEqual({ HotUpdate: null });
+    await makePatch(folders, 1601, folders.publicFolder);
+    expect((await ask('HotUpdate')).HotUpdate.configValue.hot_updata_version).toBe('1601');
   });
 
   it('shows parents their pages, and gives the login to no other site', async () => {

@@ -37,6 +37,14 @@ export class BuiltGame {
     return new BuiltGame(folder, publicFolder, await serve(folder), await openBrowser());
   }
 
+  get port(): number {
+    return this.server.port;
+  }
+
+  get url(): string {
+    return this.server.url;
+  }
+
   /** Puts another version in its place. */
   upgrade(settings: Record<string, string>): Promise<void> {
     return build(this.publicFolder, settings);

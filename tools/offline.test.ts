@@ -1,4 +1,4 @@
-import { readFileSync, renameSync } from 'node:fs';
+import { renameSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, onTestFinished, test } from 'vitest';
@@ -6,7 +6,9 @@ import { travels } from '#curriculum/travels';
 import type { PVEGameController } from '../assets/Script/level/play/PVEGameController.ts';
 import { BuiltGame, beginAtTerm, leaveLevel, openLevel, seen, tap } from './BuiltGame.ts';
 import { findBrowser } from './browser.ts';
+import { Front } from './Front.ts';
 import { openOldestBrowser } from './oldest/openOldestBrowser.ts';
+import { addFile } from './packaged.ts';
 
 /** In the page. */
 declare global {
@@ -17,110 +19,122 @@ declare global {
 const unseen = travels.find(({ type, row }) => type === 107 && row.gradeId === 3)!.row;
 
 let game: BuiltGame | undefined;
+let line: Front;
 
 const hasBrowser = findBrowser() !== null;
 
 beforeAll(async () => {
-  if (hasBrowser) game = await BuiltGame.start();
+  if (!hasBrowser) return;
+  game = await BuiltGame.start();
+  line = await Front.of(game.port);
 });
-afterAll(() => game?.stop());
+afterAll(async () => {
+  line?.close();
+  await game?.stop();
+});
 
-test.runIf(hasBrowser)(
-  'after its first question a device opens the game without a network, and each newer version once it is whole',
-  async () => {
-    const oldest = await openOldestBrowser();
-    onTestFinished(() => oldest?.close());
-    const browsers = oldest ? [undefined, oldest] : [undefined];
-    const phones = await Promise.all(browsers.map((browser) => game!.openPhone({ browser })));
-    const onEach = (act: (page: Page) => Promise<unknown>) => Promise.all(phones.map(act));
-    const startAnew = () =>
-      onEach(async (page) => {
-        const next = await page.context().newPage();
-        await page.close();
-        phones[phones.indexOf(page)] = next;
-        await next.goto('/');
-      });
-    // On a busy machine the newest page may come too late at first.
-    const startNewest = async () => {
-      const newest = readFileSync(join(game!.publicFolder, 'index.html'), 'utf8');
-      do await startAnew();
-      while (
-        !(await Promise.all(phones.map((page) => page.evaluate(versionOf)))).every((version) =>
-          newest.includes(version!),
-        )
-      );
-    };
-    await onEach(async (page) => {
-      await page.context().addInitScript(() => performance.setResourceTimingBufferSize(2000));
-      await page.goto('/');
-      await beginAtTerm(page);
-      await keepsAll(page);
+test.runIf(hasBrowser)('a device opens the game without a network, and gets each newer version', async () => {
+  const oldest = await openOldestBrowser();
+  onTestFinished(() => oldest?.close());
+  const browsers = oldest ? [undefined, oldest] : [undefined];
+  const phones = await Promise.all(browsers.map((browser) => game!.openPhone({ browser })));
+  const onEach = <T>(act: (page: Page) => Promise<T>) => Promise.all(phones.map(act));
+  const openAnew = () =>
+    onEach(async (page) => {
+      const next = await page.context().newPage();
+      await page.close();
+      phones[phones.indexOf(page)] = next;
+      await next.goto(line.url);
     });
+  const startAnew = async () => {
+    await openAnew();
+    await onEach((page) => seen(page, 'PageHomeNewMenu'));
+    return onEach((page) => page.evaluate(versionOf));
+  };
+  await onEach(async (page) => {
+    await page.context().addInitScript(() => performance.setResourceTimingBufferSize(2000));
+    await page.goto(line.url);
+    await beginAtTerm(page);
+    await keepsAll(page);
+  });
+  const last = await phones[0]!.evaluate(versionOf);
 
-    await game!.unplug();
-    await startAnew();
-    await onEach(async (page) => {
-      await seen(page, 'PageHomeNewMenu');
-      await tap(page, 'PVPPage');
-      // What needs the backend says so.
-      await tap(page, 'Backup');
-      await tap(page, 'HomePage');
-    });
+  await game!.unplug();
+  await startAnew();
+  await onEach(async (page) => {
+    await tap(page, 'PVPPage');
+    // What needs the backend says so.
+    await tap(page, 'Backup');
+    await tap(page, 'HomePage');
+  });
 
-    await game!.plugIn();
-    const assets = join(game!.publicFolder, 'assets');
-    renameSync(assets, `${assets}-away`);
-    await onEach(async (page) => {
-      await openLevel(page, unseen.travelId);
-      await page.waitForFunction(() => globalThis.pveGameController?.currentTopic);
-      await leaveLevel(page);
-    });
-    renameSync(`${assets}-away`, assets);
+  await game!.plugIn();
+  const assets = join(game!.publicFolder, 'assets');
+  renameSync(assets, `${assets}-away`);
+  await onEach(async (page) => {
+    await openLevel(page, unseen.travelId);
+    await page.waitForFunction(() => globalThis.pveGameController?.currentTopic);
+    await leaveLevel(page);
+  });
+  renameSync(`${assets}-away`, assets);
 
-    await game!.upgrade({ VITE_ICP_RECORD_NUMBER: '1' });
-    await startNewest();
-    await onEach(async (page) => {
-      await seen(page, 'PageHomeNewMenu');
-      await openLevel(page, unseen.travelId);
-      await keepsAll(page);
-    });
-    const newest = await phones[0]!.evaluate(versionOf);
-    await game!.unplug();
-    await startAnew();
-    await onEach(async (page) => {
-      await seen(page, 'PageHomeNewMenu');
-      expect(await page.evaluate(versionOf)).toBe(newest);
-    });
+  // Longer than any device waits, however busy the machine is.
+  line.lateness = 8000;
+  addFile(game!.publicFolder, 'assets/new-12345678.json', '{}');
+  for (const version of await startAnew()) expect(version).toBe(last);
+  line.lateness = 3000;
+  const lost = await onEach((page) => page.evaluate(loseSound));
+  await onEach(async (page) => {
+    await openLevel(page, unseen.travelId);
+    await keepsAll(page, last);
+  });
+  for (const version of await startAnew()) expect(version).not.toBe(last);
+  for (const page of phones)
+    expect(await page.evaluate(async (file) => !!(await caches.match(file)), lost[0]!)).toBe(true);
 
-    // Taken back, it leaves nothing behind.
-    await game!.plugIn();
-    await game!.upgrade({ VITE_OFFLINE: 'off' });
-    await startNewest();
-    await onEach((page) =>
-      page.evaluate(async () => {
-        const countFiles = async () => {
-          const stores = await Promise.all((await caches.keys()).map((name) => caches.open(name)));
-          return (await Promise.all(stores.map((store) => store.keys()))).flat().length;
-        };
-        while ((await navigator.serviceWorker.getRegistration()) || (await countFiles()))
-          await new Promise((resolve) => setTimeout(resolve, 200));
-      }),
-    );
-  },
-);
+  line.lateness = 0;
+  line.movedTo = game!.url;
+  await openAnew();
+  expect(phones.every((page) => page.url().startsWith(game!.url))).toBe(true);
+  line.movedTo = '';
+
+  // Taken back, it leaves nothing behind.
+  await game!.upgrade({ VITE_OFFLINE: 'off' });
+  await openAnew();
+  await onEach((page) =>
+    page.evaluate(async () => {
+      const countFiles = async () => {
+        const stores = await Promise.all((await caches.keys()).map((name) => caches.open(name)));
+        return (await Promise.all(stores.map((store) => store.keys()))).flat().length;
+      };
+      while ((await navigator.serviceWorker.getRegistration()) || (await countFiles()))
+        await new Promise((resolve) => setTimeout(resolve, 200));
+    }),
+  );
+});
 
 /** In the page. */
 const versionOf = () => document.querySelector<HTMLElement>('[data-packaged]')!.dataset.packaged;
 
-/** Waits until the device has every file of the version that it shows, for which it begins with the first question. */
-const keepsAll = (page: Page) =>
-  page.evaluate(async () => {
+/** In the page: as browsers do with what is damaged. */
+async function loseSound(): Promise<string> {
+  const store = await caches.open('game-files');
+  const { url } = (await store.keys()).find(({ url }) => url.endsWith('.mp3'))!;
+  await store.delete(url);
+  return url;
+}
+
+/** Waits until the device has every file of a version, for which it begins with the first question. */
+const keepsAll = (page: Page, older = '') =>
+  page.evaluate(async (older) => {
     const pause = { over: () => new Promise((resolve) => setTimeout(resolve, 200)) };
-    const { packaged } = document.querySelector<HTMLElement>('[data-packaged]')!.dataset;
-    while (!performance.getEntriesByName(new URL(packaged!, document.baseURI).href).length)
-      await pause.over();
+    const asked = () =>
+      performance.getEntriesByType('resource').some(({ name }) => name === document.baseURI);
+    while (!asked()) await pause.over();
     // The oldest browser draws slowly, and would do little else.
     window.requestAnimationFrame = () => 0;
     const store = await caches.open('game-files');
-    while (!(await (await store.match('./'))?.text())?.includes(packaged!)) await pause.over();
-  });
+    const read = async () =>
+      /data-packaged="(.+?)"/.exec((await (await store.match('./'))?.text()) ?? '')?.[1];
+    for (let kept = await read(); !kept || kept === older; kept = await read()) await pause.over();
+  }, older);

@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { readFileSync } from 'node:fs';
+import { readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Plugin } from 'vite';
 import { filesIn } from './lastBuild.ts';
@@ -42,7 +42,10 @@ export function packagedFiles(): Plugin {
           contents.set(file.fileName, file.type === 'chunk' ? file.code : file.source);
         const { fileName, source } = listOf(contents);
         this.emitFile({ type: 'asset', fileName, source });
-        if (isTakenBack) this.emitFile({ type: 'asset', fileName: 'patchWorker.js', source: FAREWELL });
+        if (isTakenBack) {
+          this.emitFile({ type: 'asset', fileName: 'patchWorker.js', source: FAREWELL });
+          return;
+        }
         for (const page of Object.values(bundle))
           if (page.type === 'asset' && page.fileName.endsWith('.html'))
             page.source = String(page.source).replace(MARK, `data-packaged="./${fileName}" ${MARK}`);
@@ -56,12 +59,30 @@ type Contents = Map<string, string | Uint8Array>;
 const hashOf = (content: string | Uint8Array) =>
   createHash('sha256').update(content).digest('hex').slice(0, 16);
 
+type PackagedFile = readonly [path: string, size: number, hash: string];
+
 /** The list of a game with these files, under a name that goes with it. */
 export function listOf(contents: Contents): { fileName: string; source: string } {
   const files = [...contents]
     .filter(([path]) => kindOf(path) >= 0)
     .map(([path, content]) => [path, Buffer.byteLength(content), hashOf(content)] as const)
     .sort(([a, size], [b, other]) => kindOf(a) - kindOf(b) || size - other);
+  return nameList(files);
+}
+
+function nameList(files: readonly PackagedFile[]): { fileName: string; source: string } {
   const source = JSON.stringify(files);
   return { fileName: `assets/packaged-${hashOf(source).slice(0, 8)}.json`, source };
+}
+
+/** Makes another version of a built game, which differs by one file. */
+export function addFile(publicFolder: string, path: string, content: string): void {
+  const page = join(publicFolder, 'index.html');
+  const html = readFileSync(page, 'utf8');
+  const [, last] = /data-packaged="(.+?)"/.exec(html)!;
+  const files: PackagedFile[] = JSON.parse(readFileSync(join(publicFolder, last!), 'utf8'));
+  const { fileName, source } = nameList([...files, [path, Buffer.byteLength(content), hashOf(content)]]);
+  writeFileSync(join(publicFolder, path), content);
+  writeFileSync(join(publicFolder, fileName), source);
+  writeFileSync(page, html.replace(last!, `./${fileName}`));
 }

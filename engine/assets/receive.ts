@@ -41,7 +41,13 @@ export async function receiveAhead(address: string, cache?: RequestCache): Promi
   let watch: ReturnType<typeof setInterval> | undefined;
   const read = async (call: AbortController, hear: () => void) => {
     watch = setInterval(() => isReceiving() && call.abort(), GLANCE);
-    const settings: RequestInit & { priority: string } = { signal: call.signal, cache, priority: 'low' };
+    // Redirects lead to other pages than the game's.
+    const settings: RequestInit & { priority: string } = {
+      signal: call.signal,
+      cache,
+      priority: 'low',
+      redirect: 'manual',
+    };
     const response = await fetch(address, settings);
     // A server that starts anew will have it.
     if (response.status >= 500) throw new Error(`${response.status} for ${address}`);

@@ -27,7 +27,7 @@ export const configuration = [
 
 async function rules({ settings, caller }: Call, configKey: string): Promise<Rule[]> {
   if (configKey !== 'HotUpdate') return rulesOf(configKey);
-  const version = await newestPatch(settings.patchFolder);
+  const version = await newestPatch(settings);
   if (version === undefined) return [];
   const configValue = {
     file_cdn: settings.patchAddress || `${caller.origin}/patches/`,

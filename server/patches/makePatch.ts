@@ -4,11 +4,14 @@ import { cp, mkdir, readdir, readFile, rename, rm, writeFile } from 'node:fs/pro
 import { join, relative, sep } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { readSettings } from '../settings.ts';
+import { type Folders, servedGame } from './patches.ts';
 
 const PLATFORMS = ['android', 'ios'];
 
-/** Puts a folder of new files up as a patch: what is half done is never served. */
-export async function makePatch(patchFolder: string, version: number, files: string) {
+/** Puts a folder of new files up as a patch for the game that is served: what is half done is never served. */
+export async function makePatch(folders: Folders, version: number, files: string) {
+  const { patchFolder } = folders;
+  const game = await servedGame(folders);
   const unfinished = join(patchFolder, `unfinished-${version}`);
   await rm(unfinished, { recursive: true, force: true });
   for (const platform of PLATFORMS) {
@@ -21,6 +24,7 @@ export async function makePatch(patchFolder: string, version: number, files: str
       remoteManifestUrl: 'project.manifest',
       remoteVersionUrl: 'version.manifest',
       version: String(version),
+      game,
     };
     await writeFile(join(folder, 'version.manifest'), JSON.stringify(manifest));
     await writeFile(
@@ -50,6 +54,6 @@ if (process.argv[1] && import.meta.url === pathToFileURL(process.argv[1]).href) 
     console.error('Name a version number and a folder of files');
     process.exit(1);
   }
-  await makePatch(readSettings().patchFolder, Number(version), files);
+  await makePatch(readSettings(), Number(version), files);
   console.log(`Patch ${version} is up`);
 }

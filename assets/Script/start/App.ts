@@ -3,8 +3,6 @@ import { isKeeping } from '#engine/assets/keptFiles';
 import { ResourceManager } from '../app/assets/ResourceManager.ts';
 import { playTime } from '../app/playTime.ts';
 import { ToastManager } from '../app/popups/ToastManager.ts';
-import { EventQuestion } from '../data/events/AllEventEnum.ts';
-import { eventCenter } from '../data/events/eventCenter.ts';
 import { platform } from '../data/platform.ts';
 import { followOtherPages } from '../data/storage/otherPages.ts';
 import { ApiServiceManager } from '../net/ApiServiceManager.ts';
@@ -20,7 +18,7 @@ import { NetworkModuleNative } from '../net/transport/NetworkModuleNative.ts';
 import { type Application, installApplication } from '../net/tumi.ts';
 import { noticeNewDay } from '../user/home/returns.ts';
 import { followUpgrades } from './followUpgrades.ts';
-import { forgetGame, keepGame } from './keepGame.ts';
+import { forgetGame, keepGameLater } from './keepGame.ts';
 import { readDevice } from './readDevice.ts';
 
 /** What a phone's back key is called as a key, and the one that stands for it on a keyboard. */
@@ -78,7 +76,7 @@ export class App extends Component implements Application {
     installApplication(this);
     followOtherPages(() => location.reload());
     followUpgrades();
-    if (isKeeping) eventCenter.once(EventQuestion.OnAsked, keepGame);
+    if (isKeeping) keepGameLater();
     else forgetGame().catch(console.warn);
     director.keep(this.node);
     this.initNetwork();

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { listOf } from '../../../tools/packaged.ts';
 import { keepGame } from './keepGame.ts';
-import { Device } from './testing/Device.ts';
+import { Device, leapOverWaits } from './testing/Device.ts';
 
 const HOME = 'https://play.example.com/';
 const POLICY = "default-src 'self'";
@@ -33,6 +33,7 @@ const silence = () => new Promise<undefined>(() => {});
 const noNetwork = () => Promise.reject(new TypeError('Failed to fetch'));
 
 beforeEach(() => {
+  leapOverWaits();
   device = new Device(HOME);
   asked = [];
   vi.stubGlobal('fetch', async (request: string | Request) => {
@@ -49,10 +50,10 @@ beforeEach(() => {
     if (!(await fetch(worker as string)).ok) throw new TypeError('Failed to register a ServiceWorker');
     return {} as ServiceWorkerRegistration;
   });
-  // Whoever waits for the network tries again at once.
-  vi.stubGlobal('addEventListener', (_type: string, goOn: () => void) => setTimeout(goOn));
 });
 afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
   vi.unstubAllGlobals();
 });
 
@@ -79,7 +80,7 @@ test('after its first start the game opens without a network, until a newer vers
   network = noNetwork;
   const get = device.nextStart();
   expect(await get('?export=king', 'navigate')).toBe(page);
-  expect(device.policy).toBe(POLICY);
+  expect(device.page?.headers.get('content-security-policy')).toBe(POLICY);
   expect(await get('assets/main-11111111.js')).toBe('one');
   expect(await get('films/a.png')).toBe('cover');
   const kept = await device.open('game-files');
@@ -104,8 +105,27 @@ test('after its first start the game opens without a network, until a newer vers
     '',
     'assets/both-bbbbbbbb.js',
     'assets/main-22222222.js',
+    expect.stringMatching(/^assets\/packaged-/),
     'films/a.png',
   ]);
+});
+
+test('where data cost money, one file comes at a time, and most of the time none', async () => {
+  release(first);
+  const whole = network;
+  let [busy, most, coming] = [0, 0, 0];
+  network = async (path) => {
+    most = Math.max(most, ++busy);
+    await new Promise((resolve) => setTimeout(resolve, 1000));
+    coming += 1000;
+    busy--;
+    return whole(path);
+  };
+  Object.assign(navigator, { connection: { saveData: true } });
+  const begin = performance.now();
+  await keepGame();
+  expect(most).toBe(1);
+  expect(coming / (performance.now() - begin)).toBeLessThan(0.3);
 });
 
 test('the newest page opens where the network answers soon, and none but the game’s own', async () => {

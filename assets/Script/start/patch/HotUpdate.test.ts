@@ -30,11 +30,13 @@ afterAll(async () => {
   rmSync(folder, { recursive: true, force: true });
 });
 beforeEach(async () => {
+  // However busy the machine is, the server answers soon.
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
   writeFileSync(join(publicFolder, 'index.html'), pageOf('old'));
   writeFileSync(join(publicFolder, 'main.js'), 'old()');
   writeFileSync(join(folder, 'new/index.html'), pageOf('new'));
   writeFileSync(join(folder, 'new/main.js'), 'play()');
-  await makePatch(patchFolder, 1600, join(folder, 'new'));
+  await makePatch({ patchFolder, publicFolder }, 1600, join(folder, 'new'));
   storage.clear();
   device = new Device(`${server.url}/`);
   vi.stubGlobal('document', { baseURI: `${server.url}/` });
@@ -43,6 +45,7 @@ beforeEach(async () => {
   eventCenter.on(EnumEventType.LOADING_EVENT, (progress = {}) => told.push(progress), told);
 });
 afterEach(() => {
+  vi.useRealTimers();
   eventCenter.targetOff(told);
   vi.unstubAllGlobals();
   restart.mockClear();

@@ -1,10 +1,14 @@
-import { addressOf, isKeeping } from '#engine/assets/keptFiles';
+import { addressOf, isKeeping, keptFiles } from '#engine/assets/keptFiles';
 import { receive } from '#engine/assets/receive';
+import { outdateKept } from '../keptVersion.ts';
 
 /** What the worker reads to give a patch's files in place of the game's own. */
 interface PatchRecord {
   version: string;
+  /** Empty for a patch that didn't start: it stays known, but unused. */
   cache: string;
+  /** How many files it has. */
+  size: number;
   /** The game's page, without the patch, over which this one was installed. */
   base: string;
 }
@@ -18,6 +22,7 @@ export class PatchStore {
   private constructor(
     private readonly version: string,
     private readonly files: Cache,
+    private readonly base: string,
   ) {}
 
   /** Browsers keep files only for pages that come over a safe connection. */
@@ -31,8 +36,11 @@ export class PatchStore {
     await navigator.serviceWorker.ready;
   }
 
+  /** Before its files are fetched: the game may be upgraded meanwhile, and then the patch isn't for it. */
   static async open(version: string): Promise<PatchStore> {
-    return new PatchStore(version, await caches.open(FILES + version));
+    const page = await receive(addressOf('./'), 'no-cache');
+    if (!page) throw new Error('the game has no page');
+    return new PatchStore(version, await caches.open(FILES + version), await page.text());
   }
 
   /** Version of the patch that is in use, if any. */
@@ -52,12 +60,14 @@ export class PatchStore {
 
   /** One record switches from the old files to the new ones, so a start finds either all or none of them. */
   async install(): Promise<void> {
-    const page = await receive(addressOf('./'), 'no-cache');
-    if (!page) throw new Error('the game has no page');
     await PatchStore.startWorker();
-    const cache = FILES + this.version;
-    const record: PatchRecord = { version: this.version, cache, base: await page.text() };
+    const { version, base } = this;
+    const cache = FILES + version;
+    const { length: size } = await this.files.keys();
+    const record: PatchRecord = { version, cache, size, base };
     await (await caches.open(RECORDS)).put(addressOf('patch.json'), new Response(JSON.stringify(record)));
+    const kept = await keptFiles();
+    if ((await (await kept.match(addressOf('./')))?.text()) !== base) await outdateKept(kept);
     const older = (await caches.keys()).filter((name) => name.startsWith(FILES) && name !== cache);
     await Promise.all(older.map((name) => caches.delete(name)));
   }

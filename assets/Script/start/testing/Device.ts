@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto';
 import { readFileSync } from 'node:fs';
 import { runInNewContext } from 'node:vm';
 import { vi } from 'vitest';
@@ -14,6 +15,9 @@ class Store {
   async put(file: string, response: Response) {
     this.files.set(this.addressOf(file), response);
   }
+  all(): Response[] {
+    return [...this.files.values()].map((file) => file.clone());
+  }
   async keys() {
     return [...this.files.keys()].map((url) => ({ url }));
   }
@@ -22,11 +26,22 @@ class Store {
   }
 }
 
+/** From here on each wait is over as soon as nothing else goes on, and nobody waits in vain for a busy machine. */
+export function leapOverWaits(): void {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'performance'] });
+  vi.setTimerTickMode('nextTimerAsync');
+  // Another thread would seem to take for ever.
+  vi.spyOn(crypto.subtle, 'digest').mockImplementation(async (_, content) => {
+    const bytes = createHash('sha256').update(new Uint8Array(content as ArrayBuffer));
+    return new Uint8Array(bytes.digest()).buffer;
+  });
+}
+
 /** A device on which the game has been before: the browser's stores, and the worker that opens the game from them. */
 export class Device {
   private readonly stores = new Map<string, Store>();
-  /** What the page that was opened last may do. */
-  policy: string | null = null;
+  /** The page that was opened last, if any came. */
+  page: Response | undefined;
 
   /** `scope` is where the game lies. */
   constructor(private readonly scope: string) {
@@ -51,6 +66,13 @@ export class Device {
     return this.stores.delete(name);
   }
 
+  /** Bytes of all that it keeps. */
+  async usage(): Promise<number> {
+    const files = [...this.stores.values()].flatMap((store) => store.all());
+    const sizes = await Promise.all(files.map(async (file) => (await file.text()).length));
+    return sizes.reduce((sum, size) => sum + size, 0);
+  }
+
   /** What the browser gets from the next start on. The worker lets what is none of its business pass: nothing then. */
   nextStart() {
     const listeners = new Map<string, (event: object) => void>();
@@ -58,16 +80,14 @@ export class Device {
       registration: { scope: this.scope },
       addEventListener: (type: string, listener: (event: object) => void) => listeners.set(type, listener),
     };
-    // A second lasts a hundredth.
-    const wait = (act: () => void, milliseconds: number) => setTimeout(act, milliseconds / 100);
-    const globals = { self, caches: this, fetch, URL, Response, setTimeout: wait };
+    const globals = { self, caches: this, fetch, URL, Response, setTimeout };
     runInNewContext(readFileSync('public/patchWorker.js', 'utf8'), globals);
     return async (path: string, mode = 'cors') => {
       const request = Object.defineProperty(new Request(this.scope + path), 'mode', { value: mode });
       const respondWith = vi.fn<(answer: Promise<Response>) => void>();
       listeners.get('fetch')!({ request, respondWith, waitUntil() {} });
       const answer = await respondWith.mock.calls[0]?.[0];
-      if (mode === 'navigate' && answer) this.policy = answer.headers.get('content-security-policy');
+      if (mode === 'navigate') this.page = answer;
       return answer?.text();
     };
   }
