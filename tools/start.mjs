@@ -33,7 +33,9 @@ function isBuilt() {
 
 installPackages();
 if (!isBuilt()) {
-  console.log('Building the game …');
+  console.log(
+    'Building the game … Until its address stands here, a browser that knows it opens the one before.',
+  );
   run('npm', ['run', '--silent', 'build']);
 }
 // In this process: whatever ends it ends the server too.
