@@ -18,12 +18,12 @@ const LATE = 30_000;
 const isPage = (answer) => answer.headers.get('content-type')?.startsWith('text/html');
 const within = (milliseconds, answer) =>
   Promise.race([answer, new Promise((resolve) => setTimeout(resolve, milliseconds))]);
-/** Nothing also where the browser's store is broken: the network has everything. */
+/** Nothing also where the browser's store is broken: the network has everything. What it gives may still be damaged. */
 const find = (address, cacheName) =>
   caches.match(address, { cacheName, ignoreSearch: true, ignoreVary: true }).catch(() => undefined);
 const filesIn = async (cacheName) =>
   new Set((await (await caches.open(cacheName)).keys()).map(({ url }) => url));
-const readPatch = async () => (await find(at('patch.json'), RECORDS))?.json();
+const readPatch = async () => (await find(at('patch.json'), RECORDS))?.json().catch(() => undefined);
 let patch = readPatch();
 /** The list of the version that didn't start, so that its player tries again. */
 let failed;
@@ -66,9 +66,9 @@ async function openGame(event) {
   event.waitUntil(asked);
   const tried = failed;
   failed = undefined;
-  const game = await chooseGame(asked, tried);
+  const game = await chooseGame(asked, tried).catch(() => asked);
   if (game?.isMoved) return game.page;
-  patch = choosePatch(game, tried);
+  patch = choosePatch(game, tried).catch(() => undefined);
   const installed = await patch;
   const patched = installed && (await find(at('index.html'), installed.cache));
   return patched ?? game?.page ?? Response.error();

@@ -109,7 +109,12 @@ async function missingIn(store: Cache, files: readonly PackagedFile[]): Promise<
   return missing;
 }
 
-const hashIn = async (store: Cache, address: string) => hashOf(await (await store.match(address))!.blob());
+/** None for a damaged file. */
+const hashIn = (store: Cache, address: string) =>
+  store
+    .match(address)
+    .then(async (file) => hashOf(await file!.blob()))
+    .catch(() => '');
 
 async function hasRoomFor(files: readonly PackagedFile[]): Promise<boolean> {
   const { quota, usage = 0 } = (await navigator.storage?.estimate?.()) ?? {};

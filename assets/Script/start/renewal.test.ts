@@ -174,6 +174,16 @@ describe.each<[string, () => Promise<unknown>]>([
     },
   ],
   [
+    'a page and a cover that can’t be read',
+    async () => {
+      await start();
+      for (const path of ['', 'films/a.png']) {
+        const damaged = new ReadableStream({ start: (stream) => stream.error(new TypeError('damaged')) });
+        await (await kept()).put(path, new Response(damaged));
+      }
+    },
+  ],
+  [
     'an older version',
     async () => {
       release(before);
