@@ -62,16 +62,16 @@ async function giveFile(request, isHashed) {
 }
 
 async function openGame(event) {
-  const asked = askForPage(event).catch(() => undefined);
+  const asked = askForPage(event).catch(() => ({}));
   event.waitUntil(asked);
   const tried = failed;
   failed = undefined;
   const game = await chooseGame(asked, tried).catch(() => asked);
-  if (game?.isMoved) return game.page;
+  if (game.isMoved) return game.page;
   patch = choosePatch(game, tried).catch(() => undefined);
   const installed = await patch;
   const patched = installed && (await find(at('index.html'), installed.cache));
-  return patched ?? game?.page ?? Response.error();
+  return patched ?? game.page ?? Response.error();
 }
 
 async function askForPage(event) {
@@ -93,16 +93,15 @@ async function read(page) {
 async function chooseGame(asked, tried) {
   const page = await find(SCOPE, KEPT);
   if (!page) return asked;
-  const own = await read(page);
-  const isAnswer = (newest) => newest?.isGame || newest?.isMoved;
+  const own = { ...(await read(page)), isKept: true };
+  const orOwn = (newest) => (newest.isGame || newest.isMoved ? newest : own);
   const soon = tried ? undefined : await within(SOON, asked);
-  if (isAnswer(soon)) return soon;
+  if (soon) return orOwn(soon);
   const hasFailed = tried && own.html.includes(tried);
   if (!hasFailed && (await isWhole(own))) return own;
-  const late = await within(LATE, asked);
-  if (!isAnswer(late)) return { ...own, isOutdated: true };
+  const late = orOwn((await within(LATE, asked)) ?? own);
   // What the device has of it may be damaged.
-  if (hasFailed) await caches.delete(KEPT);
+  if (hasFailed && late !== own) await caches.delete(KEPT);
   return late;
 }
 
@@ -118,9 +117,9 @@ async function isWhole({ html }) {
 /** A patch belongs to the game that it was installed over, and goes with that, or when it isn't whole any more. */
 async function choosePatch(game, tried) {
   const installed = await readPatch();
-  if (!installed || !game?.isGame) return installed;
+  if (!installed || !game.isGame) return installed;
   const isLeft = !installed.cache;
-  const isOver = game.isOutdated || game.html === installed.base;
+  const isOver = game.html === installed.base || (game.isKept && !(await isWhole(game)));
   if (!isOver || (!isLeft && (await filesIn(installed.cache)).size < installed.size)) {
     await caches.delete(RECORDS);
     return undefined;
