@@ -88,19 +88,21 @@ test('after its first start the game opens without a network, until a newer vers
 
   const newer = release(second);
   const serve = network;
-  // A hotel's network, which is then lost.
-  let answers = 0;
-  network = (path) => (answers++ < 2 ? HOTEL : path === '' ? noNetwork() : serve(path));
+  // Where the page doesn't come, the last version opens. Then a hotel answers in the place of some files.
+  network = noNetwork;
   asked = [];
   const isLost = vi.waitFor(() => expect(asked.filter((path) => path === '').length).toBeGreaterThan(1));
   const keeping = keepGame();
   await isLost;
   expect(await get('', 'navigate')).toBe(page);
-  network = serve;
+  let answers = 0;
+  network = (path) => (path && answers++ < 5 ? HOTEL : serve(path));
   await keeping;
   expect(asked).not.toContain('assets/both-bbbbbbbb.js');
   network = noNetwork;
   expect(await get('', 'navigate')).toBe(newer);
+  expect(await get('assets/main-22222222.js')).toBe('two');
+  expect(await get('films/a.png')).toBe('newer');
   expect((await kept.keys()).map(({ url }) => url.slice(HOME.length)).sort()).toEqual([
     '',
     'assets/both-bbbbbbbb.js',

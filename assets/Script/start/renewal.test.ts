@@ -234,7 +234,7 @@ describe.each<[string, () => Promise<unknown>]>([
         if (opened) expect(await opensAlone()).toBe(true);
       }
       line = present;
-      await start();
+      expect(await start()).not.toContain('half');
       expect(await start()).toBe(expected);
       line = unplugged;
       if (expected !== 'elsewhere') expect(await start()).toBe(expected);
@@ -271,7 +271,9 @@ test('a device without room for two versions plays the newest', async () => {
     storage: { estimate: async () => ({ quota: room, usage: await device.usage() }) },
   });
   line = late;
-  await start();
+  const usage = await device.usage();
+  expect(await start()).toBe('last');
+  expect(await device.usage()).toBeLessThanOrEqual(usage);
   expect(await start()).toBe('next');
   line = unplugged;
   expect(await start()).toBe('next');
