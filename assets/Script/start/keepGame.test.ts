@@ -112,6 +112,14 @@ test('after its first start the game opens without a network, until a newer vers
   ]);
 });
 
+test('a file that isn’t what the server’s list says is not fetched for ever', async () => {
+  release(first);
+  const serve = network;
+  network = (path) => (path === 'films/a.png' ? 'smaller cover' : serve(path));
+  await keepGame();
+  expect(asked.filter((path) => path === 'films/a.png').length).toBeLessThan(3);
+});
+
 test('where data cost money, one file comes at a time, and most of the time none', async () => {
   release(first);
   const whole = network;

@@ -251,6 +251,13 @@ describe('whoever tries again', () => {
     expect(await start()).toBe('last');
   });
 
+  test('plays without what is damaged on the device', async () => {
+    release(last);
+    await start();
+    await (await kept()).put(Object.keys(last.files)[0]!, new Response('prog'));
+    expect(await start()).toBe('last');
+  });
+
   test('plays without a patch that doesn’t start, and isn’t given it again', async () => {
     release(last);
     offerPatch({ ...broken, files: {} as never });
@@ -260,6 +267,25 @@ describe('whoever tries again', () => {
     offerPatch(patched, 1601);
     expect(await start()).toBe('patched');
   });
+});
+
+test('a patch that has lost a file is fetched again', async () => {
+  release(last);
+  offerPatch(patched);
+  await start();
+  const files = await device.open('patch-files-1600');
+  await files.delete(Object.keys(patched.files)[0]!);
+  expect(await start()).toBe('patched');
+});
+
+test('a patch that came before the new version opens without a network, and no older game in its place', async () => {
+  release(last);
+  await start();
+  release(next);
+  offerPatch(patched);
+  expect(await new HotUpdate().setVersionAndCdn(PATCHES, 1600)).toBe(true);
+  line = unplugged;
+  expect(await start()).toBe('patched');
 });
 
 test('a device without room for two versions plays the newest', async () => {
