@@ -5,6 +5,7 @@ import { CommonRes } from '../data/CommonRes.ts';
 import { usePlatform } from '../data/platform.ts';
 import { services } from '../data/services.ts';
 import { ApiServiceManager as api } from './ApiServiceManager.ts';
+import { CalculateBridge } from './host/CalculateBridge.ts';
 import { startHostStub } from './testing/hostStub.ts';
 import { HttpAPI } from './transport/HttpAPI.ts';
 import { NetworkModuleBase } from './transport/NetworkModuleBase.ts';
@@ -67,6 +68,15 @@ describe('host operations', () => {
     for (let i = 0; i < 3; i++) api.uploadFile('/file', ended);
     await stage.advance(0.2);
     expect(ended.mock.calls).toEqual([[{ url: 'photo' }], [undefined], [undefined]]);
+  });
+
+  it('ends a login only when the host has what was logged under it', async () => {
+    const calls = startHostStub({});
+    for (const line of ['played by child 7', 'asked for child 7'])
+      CalculateBridge.Instance.logHuaweiMessage('Test', 4, line);
+    api.logout();
+    await stage.advance(0.2);
+    expect(calls.map(({ method }) => method.split('/')[1])).toEqual(['logMessage', 'logMessage', 'logout']);
   });
 
   it('takes what the host leaves out for a no', async () => {

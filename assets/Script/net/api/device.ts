@@ -5,7 +5,7 @@ import { PopupManager } from '../../app/popups/PopupManager.ts';
 import type { QZDeviceType } from '../../data/AllConstEnum.ts';
 import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { platform } from '../../data/platform.ts';
-import { askHost, canHostOpen, tellHost } from '../host/askHost.ts';
+import { askHost, canHostOpen, sendNotesFirst, tellHost } from '../host/askHost.ts';
 import { tumi } from '../tumi.ts';
 
 export interface HostDevice {
@@ -122,7 +122,12 @@ export function showAccountManager(): void {
   if (canHostOpen()) tellHost('login.GameAccountHandler/showAccountManager', '');
 }
 
-export const logout = () => tellHost('login.GameAccountHandler/logout', '');
+/** What was logged of the child belongs to its login: without one, the host would take it for the next guest's. */
+export function logout(): void {
+  sendNotesFirst();
+  tellHost('login.GameAccountHandler/logout', '');
+}
+
 export const getUserInfo2 = () => tellHost('login.GameAccountHandler/getUserInfo', '');
 export const isLogged = () => tellHost('login.GameAccountHandler/isLogged', '');
 

@@ -147,7 +147,7 @@ it('gives nobody the results of a child who has just left the phone', async () =
   for (const idx of [1, 2, 3]) void challenge(idx, 2);
   await phone.play(0.1);
   UserCenter.Logout(false);
-  await phone.play(0.1);
+  await phone.until(() => !phone.token);
   phone.token = (await backend.logIn(other)).token;
   void LoginManager.Instance.requestServerLogin();
   await phone.until(() => center.isUserLogin() && isSessionComplete(), 20);
@@ -172,7 +172,7 @@ it('counts a play once when the account’s levels come late', async () => {
   const loading = center.loadMissing();
   await phone.play(0.5);
   await loading;
-  expect([center.failedLoads.size, at(1)?.practiceData]).toMatchObject([0, [{ practiceCount: 1 }]]);
+  expect([center.lacksProgress, at(1)?.practiceData]).toMatchObject([false, [{ practiceCount: 1 }]]);
 });
 
 it('leaves alone what a guest played on levels that the map no longer has', async () => {
