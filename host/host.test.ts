@@ -1,9 +1,10 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { covering } from './covering.ts';
 import type { Host } from './Host.ts';
-import { isDebugWished } from './HostRecords.ts';
+import { isDebugWished, openRecords } from './HostRecords.ts';
 import { startHost } from './index.ts';
 import { pageOver } from './methods/pageOver.ts';
+import { showAccount } from './pages/account.ts';
 import { showPdf } from './pages/pdf.ts';
 import { plainNumber } from './pages/phoneNumber.ts';
 import { answerPage } from './webView.ts';
@@ -53,6 +54,31 @@ const answering = (...bodies: (object | string | Error)[]) => {
   vi.stubGlobal('fetch', fetch);
   return fetch;
 };
+
+/** As much of an element as the host's pages need. */
+class FakeElement {
+  readonly children: unknown[] = [];
+  onclick?: () => unknown;
+  onsubmit?: (event: object) => unknown;
+  private readonly onClose: (() => void)[] = [];
+  append(...children: unknown[]) {
+    this.children.push(...children);
+  }
+  replaceChildren() {}
+  addEventListener(type: string, listener: () => void) {
+    if (type === 'close') this.onClose.push(listener);
+  }
+  showModal() {}
+  focus() {}
+  remove() {}
+  close() {
+    for (const listener of this.onClose) listener();
+  }
+  *walk(): Iterable<FakeElement> {
+    yield this;
+    for (const child of this.children) if (child instanceof FakeElement) yield* child.walk();
+  }
+}
 
 const request = (url: string, requestMethod: string, params?: object) =>
   JSON.stringify({ header: { [TOKEN]: 'token' }, request: { url, requestMethod, params } });
@@ -280,6 +306,25 @@ describe('the host', () => {
     ]);
     expect(fetch.mock.calls[0]?.[1]?.headers).toMatchObject({ [TOKEN]: 'secret' });
     expect(called).toEqual([]);
+  });
+
+  it('offers the number of a removed account to nobody', async () => {
+    const body = new FakeElement();
+    vi.stubGlobal('document', { createElement: () => new FakeElement(), body });
+    answering({ code: 'SUCCESS' });
+    const host = openRecords('http://backend.test');
+    for (const mobile of ['13800000001', '13800000002'])
+      host.store.signIn({ mobile, token: 'secret', loginType: '', newUser: false });
+    const call = vi.fn();
+    const shown = showAccount({ ...host, game: { call } } as unknown as Host);
+    const find = (test: (element: FakeElement) => unknown) => [...body.walk()].find(test)!;
+    void find(({ children }) => children.includes('注销账号')).onclick!();
+    void find(({ onsubmit }) => onsubmit).onsubmit!({ preventDefault() {} });
+    await shown;
+    expect([host.store.get('mobiles'), call.mock.calls]).toEqual([
+      ['13800000001'],
+      [['CalculateGameHandler', 'logout', { isRemoved: true }]],
+    ]);
   });
 
   it('uploads the log under the login in use, without what other families did on the device', async () => {

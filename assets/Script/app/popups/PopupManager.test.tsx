@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { Align, director, Node } from '#engine';
+import { Align, director, Node, touches } from '#engine';
 import { Stage } from '#engine/testing/stage';
 import { eventCenter } from '../../data/events/eventCenter.ts';
 import { services } from '../../data/services.ts';
@@ -125,6 +125,17 @@ test('queue requests load one after another and show one after another', async (
   popups.closePopupByName('C');
   popups.closePopupByName('B');
   expect([shown(), log.join()]).toEqual(['', 'A closed,B load,B init,C init without view,C closed,B closed']);
+});
+
+test('a finger that lies on a door opens it no more once a popup has come over it', async () => {
+  const opened = vi.fn();
+  const door = stage.show(<node name="Door" width={100} height={100} />);
+  door.on('touch-end', opened);
+  const { x, y } = door.worldPosition;
+  touches.start(1, x, y);
+  await openLoaded('A', STACK);
+  touches.end(1, x, y);
+  expect([shown(), opened.mock.calls]).toEqual(['A', []]);
 });
 
 test('a tap on what can’t be loaded gets an answer', async () => {

@@ -198,6 +198,12 @@ describe('an account’s guides', () => {
     const placement = RatingManagerV2.Instance;
     void placement.init();
     await phone.until(() => placement.levelRating);
+    // While the phone lies open, the child goes on on the tablet.
+    const wait = (hours: number) => vi.setSystemTime(Date.now() + hours * 3_600_000);
+    wait(1);
+    const onTablet = { playerGuideData: { CurrentLevel: '1_9' } };
+    await backend.ask('POST /api/varko/user/v1/reportPlayerGuideData', onTablet, { token: phone.token });
+    wait(1);
     void placement.saveRatingInfo(GradeType.schoolAge, 3, -1);
     const place = center.userModel.pveModel!.CurrentLevel;
     await phone.play(0.5);

@@ -1,6 +1,6 @@
 import { afterAll, afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Random } from '#curriculum/random';
-import { definePrefabs, director } from '#engine';
+import { definePrefabs, director, wait } from '#engine';
 import { storage } from '#engine/storage';
 import { Backend, freshDatabase } from '../../../../server/testing/backend.ts';
 import loginScene from '../../../Scene/LoginScene.tsx';
@@ -178,6 +178,31 @@ describe('a login', () => {
     await phone.answerPage('guest');
     eventCenter.targetOff(phone);
     expect([outcomes.mock.calls, center.isUserLogin()]).toEqual([[], true]);
+  });
+
+  it.each([
+    ['token', undefined],
+    ['account', {}],
+    ['refusal', { end: 'refused' }],
+  ] as const)('hears nothing of a late %s for the one before it', async (_, end) => {
+    await start();
+    const [first, second] = [await backend.logIn(newNumber()), await backend.logIn(newNumber())];
+    const { ucId } = await second.get('POST /api/varko/user/v1/join');
+    phone.token = first.token;
+    if (end) phone.fate = (path) => (path.endsWith('/join') ? { delay: 1, ...end } : {});
+    else
+      vi.spyOn(LoginManager.Instance, 'getUserLoginInfo').mockImplementationOnce(async () => {
+        await wait(1);
+        return { userToken: first.token, loginType: '' };
+      });
+    void LoginManager.Instance.requestServerLogin();
+    await phone.play(0.5);
+    phone.fate = () => ({});
+    phone.token = second.token;
+    void LoginModule.MarketLoginSuccess();
+    await phone.play(2);
+    expect(center.userModel).toMatchObject({ ucId, userToken: second.token, _isUserJoined: true });
+    expect(phone.isPageOpen).toBe(false);
   });
 
   it('brings a guest’s progress into a new account, and tries again until the backend has it', async () => {
