@@ -28,6 +28,10 @@ export const endedLogins: ReadonlyMap<unknown, string> = new Map([
   [1005, '您的账号已在其他设备登录'],
 ]);
 
+/** Also where the failure is only told as a text. */
+export const isEndOfLogin = (failure: unknown) =>
+  [...endedLogins].some(([status, text]) => failure === status || String(failure).includes(text));
+
 /** What the backend would answer a guest who asks for a child's own things; nothing for all that may be asked. */
 export function refusalFor({ needsLogin }: Endpoint): { status: number; message: string } | undefined {
   if (!needsLogin || services.userModel()?.userToken) return undefined;

@@ -18,7 +18,7 @@ import { skipGuides } from '../../data/testing/silence.ts';
 import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
 import { hasWaitingReports } from '../../net/api/Reports.ts';
 import type { Endpoint } from '../../net/transport/HttpAPI.ts';
-import type { Envelope } from '../../net/transport/NetworkModuleBase.ts';
+import { type Envelope, endedLogins, SUCCESS } from '../../net/transport/NetworkModuleBase.ts';
 import { tumi } from '../../net/tumi.ts';
 import { HostWebBridge } from '../../net/webview/HostWebBridge.ts';
 import { ONE_DAY_MS } from '../progress/FlameModel.ts';
@@ -92,6 +92,18 @@ async function logIn(mobile: string, signal?: Signal) {
   await phone.until(() => phone.isPageOpen);
   await phone.answerPage(mobile, signal);
   return phone.until(() => center.isUserLogin() && isSessionComplete());
+}
+
+/** The app around the game has logged somebody in. */
+function playInWebView(authToken: string) {
+  const reply = { status: 200, msg: '', data: { authToken } };
+  vi.spyOn(HostWebBridge.Instance, 'nativeLogin').mockResolvedValue(reply);
+  tumi.network.sendRequest = async <T>({ api, method }: Endpoint, params?: object, isInner = true) => {
+    const answer = (await phone.send(api, method, params)) as Envelope;
+    if (answer.code !== SUCCESS) throw endedLogins.get(answer.status) ?? answer.code;
+    return (isInner ? answer.data : answer) as T;
+  };
+  usePlatform({ kind: 'web' });
 }
 
 const guest = () => JSON.parse(storage.getItem('User_Guest') ?? '{}');
@@ -404,21 +416,38 @@ describe('a login', () => {
     await phone.placeGuest();
     await phone.pass(1);
     closeGame();
-    const { token } = await backend.logIn(newNumber());
-    vi.spyOn(HostWebBridge.Instance, 'nativeLogin').mockResolvedValue({
-      status: 200,
-      msg: '',
-      data: { authToken: token },
-    });
-    tumi.network.sendRequest = async <T>({ api, method }: Endpoint, params?: object, isInner = true) => {
-      const answer = (await phone.send(api, method, params)) as Envelope;
-      return (isInner ? answer.data : answer) as T;
-    };
-    usePlatform({ kind: 'web' });
+    playInWebView((await backend.logIn(newNumber())).token);
     void LoginManager.Instance.requestServerLogin();
     await phone.until(() => center.isUserLogin() && isSessionComplete());
     usePlatform({ kind: 'native' });
     expect(travels()).toEqual([1]);
+  });
+
+  it.each([
+    [
+      'a child whose login gets lost joins when somebody wants to try again',
+      { end: 'refused' },
+      true,
+      [true, 1],
+    ],
+    ['it goes on as a guest when nobody does', { end: 'refused' }, false, [false, 1]],
+    ['nobody is asked about a login that has ended', {}, true, [false, 0]],
+  ] as const)('in a web view: %s', async (_, fate, triesAgain, expected) => {
+    const { token } = await backend.logIn(newNumber());
+    if (!('end' in fate)) await backend.ask('POST /api/user-center/logout', {}, { token });
+    playInWebView(token);
+    phone.fate = () => fate;
+    let questions = 0;
+    popups.triesAgain = () => {
+      questions++;
+      phone.fate = () => ({});
+      return triesAgain;
+    };
+    void LoginManager.Instance.requestServerLogin();
+    await phone.until(isSessionComplete);
+    usePlatform({ kind: 'native' });
+    popups.triesAgain = () => true;
+    expect([center.isUserLogin(), questions]).toEqual(expected);
   });
 
   it('leaves a guest’s progress alone when another’s account is removed and made anew', async () => {

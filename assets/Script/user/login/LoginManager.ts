@@ -13,6 +13,7 @@ import { services } from '../../data/services.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
 import type { Joined } from '../../net/api/account.ts';
 import { orKeywordLog } from '../../net/api/asking.ts';
+import { isEndOfLogin } from '../../net/transport/NetworkModuleBase.ts';
 import { wantsToTryAgain } from '../../net/transport/networkCapture.ts';
 import { tumi } from '../../net/tumi.ts';
 import { HostWebBridge } from '../../net/webview/HostWebBridge.ts';
@@ -126,7 +127,7 @@ export class LoginManager extends Singleton {
     QZLog.info(LOG_TAG.LoginManager, 'requestServerLogin');
     const child = UserCenter.Instance.userModel;
     child.userToken = userToken;
-    const joined = await join();
+    const joined = await join(lasts);
     if (!lasts()) return;
     if (!joined) {
       this.isUnderWay = nothing;
@@ -147,7 +148,8 @@ export class LoginManager extends Singleton {
   async getUserLoginInfo(): Promise<LoginInfo> {
     if (isH5) {
       const host = HostWebBridge.Instance;
-      const asked = host.nativeLogin();
+      // A call that failed may have got lost.
+      const asked = host.nativeLogin().then((reply) => reply ?? (host.isReady ? host.nativeLogin() : reply));
       // Who plays is worth a patience of its own; an app that answers may be asking the parents.
       const heard = host.hasAnswered ? asked : within(PATIENCE, asked);
       const reply = await orKeywordLog(heard, 'nativeLogin', undefined);
@@ -270,13 +272,15 @@ export class LoginManager extends Singleton {
   }
 }
 
-/** Nothing when the request fails or brings nobody. */
-async function join(): Promise<Joined | undefined> {
+/** Nothing when it brings nobody, or fails for good. */
+async function join(lasts: () => boolean): Promise<Joined | undefined> {
   try {
     const { data } = await ApiServiceManager.requestServerLogin();
     return data ?? undefined;
-  } catch {
-    return undefined;
+  } catch (error) {
+    // The app shows its login page next. In a web view the child would be a guest, whose progress reaches no account.
+    const isLost = platform.kind !== 'native' && lasts() && !isEndOfLogin(error);
+    return isLost && (await wantsToTryAgain()) && lasts() ? join(lasts) : undefined;
   }
 }
 

@@ -1,13 +1,13 @@
 import { director } from '#engine/core/director';
 import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { deviceInfo } from '../../net/host/deviceInfo.ts';
-import { endedLogins } from '../../net/transport/NetworkModuleBase.ts';
+import { isEndOfLogin } from '../../net/transport/NetworkModuleBase.ts';
 import type { UserModel } from '../UserModel.ts';
 
 /** One error line with the child's situation; the end of a login is no error. */
 export function UpLoadKeywordLog(child: UserModel | undefined, error: unknown, positioning: string): void {
+  if (isEndOfLogin(error)) return;
   const text = String(error ?? '');
-  if ([...endedLogins.values()].some((message) => text.includes(message))) return;
   const situation = JSON.stringify({
     isLogin: !!child?._isUserJoined,
     isUserId: child?.ucId,
