@@ -216,10 +216,12 @@ describe('the host', () => {
     expect(ids[3]).not.toBe(ids[0]);
   });
 
-  it('gives the configuration platform’s data, and null when it can’t be reached', async () => {
+  it('gives the configuration platform’s data, null for none, and nothing when it can’t be reached', async () => {
     const { call } = startGame();
     const fetch = answering(
       { code: 'SUCCESS', data: { configValue: { value: '30' } } },
+      { code: 'SUCCESS' },
+      { code: 'SERVER_ERROR', status: 500 },
       new TypeError('no network'),
     );
     const ask = () =>
@@ -229,6 +231,7 @@ describe('the host', () => {
       );
     expect(await ask()).toMatchObject([{ data: { configValue: { value: '30' } } }]);
     expect(await ask()).toMatchObject([{ data: null }]);
+    expect([await ask(), await ask()]).toEqual([[undefined], [undefined]]);
     const { pathname, searchParams } = new URL(`${fetch.mock.calls[0]?.[0]}`);
     expect(pathname).toBe('/api/pellora/content/getSingleAdContent');
     expect(Object.fromEntries(searchParams)).toEqual({

@@ -19,13 +19,12 @@ export function networkMethods(host: Host): Methods {
     setConditions(store, conditions, { refuseLogin: 0 });
     return { code: 'UNAUTHORIZED', status, message: '' };
   };
-  /** A failed request counts as "no answer" of the platform, which the game expects as null. */
+  /** Null says that the platform has no such rule; without its answer the game gets none either. */
   const content = async (path: string, { dimensionDict, ...query }: Params) => {
     const params = { ...query, ...(dimensionDict as object) };
-    const envelope = await backend
-      .send({ url: CONTENT + path, params, headers: loginHeader(host) })
-      .catch(() => undefined);
-    return envelope?.data ?? null;
+    const { code, data } = await backend.send({ url: CONTENT + path, params, headers: loginHeader(host) });
+    if (code !== 'SUCCESS') throw new NoAnswer(code);
+    return data ?? null;
   };
   const upload = async (request: BackendRequest) => {
     const { code, status, data } = await backend.send({

@@ -66,6 +66,8 @@ class Week {
     this.chance = new Random(seed);
     this.mobile = `137${String(seed).padStart(8, '0')}`;
     vi.setSystemTime(new Date(2027, 2, 1, 9));
+    this.phone.host['configcenter.GameServerConfigHandler/getRuleListWithKeyNew'] = ({ configKey }) =>
+      configKey === 'Activity' ? [{ configValue: RULE, adId: 'ad' }] : [];
   }
 
   async live(): Promise<void> {

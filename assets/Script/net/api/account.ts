@@ -1,7 +1,17 @@
 import { services } from '../../data/services.ts';
 import { type Answer, type Body, HttpAPI } from '../transport/HttpAPI.ts';
 import { newRequestId, REQUEST_AGE, REQUEST_ID } from '../transport/requestHeaders.ts';
-import { ask, asker, askQuietly, askWhole, orErrorLine, orKeywordLog, orWord, UNSAVED } from './asking.ts';
+import {
+  ask,
+  asker,
+  askQuietly,
+  askWhole,
+  orErrorLine,
+  orKeywordLog,
+  orWord,
+  UNSAVED,
+  wholeAsker,
+} from './asking.ts';
 
 /** Who has joined; the session's user model takes every field over. */
 export type Joined = Answer<'join'>;
@@ -18,7 +28,7 @@ export function requestServerLogin() {
   return askWhole(HttpAPI.join);
 }
 
-export const requestUserTag = () => askWhole(HttpAPI.getUserTag);
+export const requestUserTag = (isQuiet = false) => wholeAsker(isQuiet)(HttpAPI.getUserTag);
 export const requestUserGold = (isQuiet = false) => asker(isQuiet)(HttpAPI.getGold);
 export const requestReportGold = (gold: number) => ask(HttpAPI.reportGold, { gold });
 export const syncUserData = (params: Body<'syncUserData'>, isQuiet = false) =>

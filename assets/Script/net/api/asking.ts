@@ -70,6 +70,13 @@ export function orConsole<T, U>(asked: Promise<T>, instead: U): Promise<T | U> {
   });
 }
 
+/** For answers of which null says that none came: that rejects. */
+export async function answered<T>(asked: Promise<T | null | undefined>): Promise<T> {
+  const answer = await asked;
+  if (answer === null || answer === undefined) throw new Error('no answer');
+  return answer;
+}
+
 /** A list that the backend leaves out is empty. */
 export const listOf = <T>(asked: Promise<T[] | undefined | null>): Promise<T[]> =>
   asked.then((list) => list ?? []);

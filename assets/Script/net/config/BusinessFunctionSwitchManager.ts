@@ -12,6 +12,8 @@ export const BuinessFunctionEnum = {
 /** Functions of the game that can be switched off from afar. All are on until the platform has answered. */
 export class BusinessFunctionSwitchManager extends Singleton {
   private static enabled: readonly string[] = [BuinessFunctionEnum.Flame, BuinessFunctionEnum.IgnoreSysProxy];
+  /** The platform's answer, or what waits for it. */
+  private answer: Promise<void> | undefined;
 
   static get Instance(): BusinessFunctionSwitchManager {
     return BusinessFunctionSwitchManager.GetInstance(BusinessFunctionSwitchManager);
@@ -21,7 +23,17 @@ export class BusinessFunctionSwitchManager extends Singleton {
   init(): void {
     console.log('BusinessFunctionSwitchManager init');
     loginLaunchType(true);
-    void this.update();
+    this.answer = undefined;
+    this.read().catch(() => {});
+  }
+
+  /** Once a run. Rejects without an answer: then all stays as it was, and can be asked for again. */
+  read(): Promise<void> {
+    this.answer ??= this.update().catch((error) => {
+      this.answer = undefined;
+      throw error;
+    });
+    return this.answer;
   }
 
   isBusinessFunctionEnable(name: string): boolean {
@@ -29,7 +41,9 @@ export class BusinessFunctionSwitchManager extends Singleton {
   }
 
   private async update(): Promise<void> {
-    BusinessFunctionSwitchManager.enabled = await ClientConfigUtils.getBuinessFunctionSwitch();
+    const names = await ClientConfigUtils.readBusinessFunctions();
+    if (!names) throw new Error('nobody knows which functions are on');
+    BusinessFunctionSwitchManager.enabled = names;
     setIgnoreSysProxyEnable(this.isBusinessFunctionEnable(BuinessFunctionEnum.IgnoreSysProxy));
   }
 }

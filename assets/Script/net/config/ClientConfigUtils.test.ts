@@ -82,7 +82,7 @@ it('answers at once from what was fetched at the start, except what came empty',
   expect(one).toHaveBeenCalledOnce();
 });
 
-it('switches functions by the enabled rules, all on until they are known', async () => {
+it('switches functions by the enabled rules, which hold until others are known', async () => {
   const calls = vi.spyOn(EngineMediator.getInstance(), 'gameInvokeNativeApi').mockImplementation(() => {});
   const told = () => calls.mock.calls.map(([, argument]) => argument);
   const manager = BusinessFunctionSwitchManager.Instance;
@@ -96,7 +96,11 @@ it('switches functions by the enabled rules, all on until they are known', async
   expect(isOn()).toEqual([true, true]);
   await expect.poll(told).toEqual(['{"newLoginEnable":true}', '{"isIgnoreSysProxyEnable":false}']);
   expect(isOn()).toEqual([false, true]);
-  several.mockRejectedValue(new Error('offline'));
+  several.mockRejectedValueOnce(new Error('offline'));
   manager.init();
-  await expect.poll(isOn).toEqual([false, false]);
+  await expect(manager.read()).rejects.toThrow();
+  expect(isOn()).toEqual([false, true]);
+  several.mockResolvedValue([]);
+  await manager.read();
+  expect(isOn()).toEqual([false, false]);
 });

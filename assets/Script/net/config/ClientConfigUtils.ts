@@ -102,13 +102,19 @@ export class ClientConfigUtils {
     });
   }
 
-  /** Names of the business functions that are switched on. */
+  /** Names of the business functions that are switched on; none without an answer. */
   @hookCheckPoint
-  static getBuinessFunctionSwitch(): Promise<string[]> {
+  static async getBuinessFunctionSwitch(): Promise<string[]> {
+    return (await ClientConfigUtils.readBusinessFunctions()) ?? [];
+  }
+
+  /** The same for who has to know that there was no answer: null. */
+  static readBusinessFunctions(): Promise<string[] | null> {
     return new Promise((resolve) => {
       CalculateBridge.Instance.getMultipleAdContent('BusinessFunctionSwitch', (rules) => {
+        if (!Array.isArray(rules)) return resolve(null);
         const names: string[] = [];
-        if (Array.isArray(rules)) for (const rule of rules) ClientConfigUtils.parseEnableBuiness(rule, names);
+        for (const rule of rules) ClientConfigUtils.parseEnableBuiness(rule, names);
         resolve(names);
       });
     });

@@ -41,15 +41,23 @@ export class CalculateBridge extends Singleton {
   getSingleAdContent(configKey: string, callback: Callback<ConfigRule>): void {
     const cached = this.cachedSingleAdMap.get(configKey);
     if (cached) callback(cached);
-    else orNull(tumi.network.getSingleAdContent(configKey, userDimensions())).then(callback);
+    else orNull(this.readRule(configKey)).then(callback);
   }
 
+  /** The same for who has to know whether there is no rule, which is null, or no answer, which rejects. */
+  async readRule(configKey: string): Promise<ConfigRule | null> {
+    const cached = this.cachedSingleAdMap.get(configKey);
+    return cached || tumi.network.getSingleAdContent(configKey, userDimensions());
+  }
+
+  // Lists are empty where there is no rule, and null without an answer.
+
   getMultipleAdContent(configKey: string, callback: Callback<ConfigRule[]>): void {
-    orNull(tumi.network.getMultipleAdContent(configKey, userDimensions(), 10)).then(callback);
+    orNull(tumi.network.getMultipleAdContent(configKey, userDimensions(), 10).then(listOf)).then(callback);
   }
 
   getAllConfigByAdLocation(configKey: string, callback: Callback<ConfigRule[]>): void {
-    orNull(tumi.network.getAllConfigByAdLocation(configKey, userDimensions())).then(callback);
+    orNull(tumi.network.getAllConfigByAdLocation(configKey, userDimensions()).then(listOf)).then(callback);
   }
 
   getPositionsAdContent(configKeys: string[]): Promise<Record<string, ConfigRule | null> | null> {
@@ -100,6 +108,8 @@ export class CalculateBridge extends Singleton {
     noteForHost('logger.GameLoggerHandler/logMessage', { level, tag, message });
   }
 }
+
+const listOf = (rules: ConfigRule[] | null) => rules ?? [];
 
 function orNull<T>(answer: Promise<T | null>): Promise<T | null> {
   return answer.then(

@@ -179,7 +179,7 @@ export class NetworkModuleFrontEnd extends NetworkModuleBase {
     );
   }
 
-  /** Only the answer's data counts, not its code. */
+  /** Rejects without an answer. Null, and a report, where there should be something. */
   private async askPlatform<T>(
     operation: string,
     fields: { configKey: string },
@@ -187,8 +187,9 @@ export class NetworkModuleFrontEnd extends NetworkModuleBase {
   ): Promise<T | null> {
     const address = this.getUrlHost() + CONTENT + operation;
     const url = NetworkModuleBase.formatUrl(address, { ...fields, ...dimensionDict });
-    const { data } = JSON.parse(await this.exchange(url, 'GET')) as Envelope<T>;
+    const { code, data } = JSON.parse(await this.exchange(url, 'GET')) as Envelope<T>;
     if (data) return data;
+    if (code !== SUCCESS) throw new Error(`${address}: ${code}`);
     const message = `请求配置平台成功但是返回数据为空,configKey:${fields.configKey}`;
     console.warn(message);
     tumi.crashReporter?.captureMessage(message);

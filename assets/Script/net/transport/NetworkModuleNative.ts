@@ -53,7 +53,10 @@ export class NetworkModuleNative extends NetworkModuleBase {
   }
 }
 
+/** Rejects without an answer; null is one. */
 async function askPlatform<T>(method: string, argument: object): Promise<T | null> {
   const answer = await askHostToFetch(`configcenter.GameServerConfigHandler/${method}`, argument);
-  return readAnswer<T>(answer)?.data ?? null;
+  const data = readAnswer<T | null>(answer)?.data;
+  if (data === undefined) throw new Error(`no answer to ${method}`);
+  return data;
 }

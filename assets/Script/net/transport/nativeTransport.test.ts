@@ -248,10 +248,11 @@ describe('requests of the native app', () => {
     expect(await outcome(network.sendRequest(HttpAPI.getGold))).toEqual({ reason: -200 });
   });
 
-  it('ask the configuration platform, which never fails', async () => {
+  it('ask the configuration platform, and tell no answer from no rule', async () => {
     const rules = await outcome(network.getMultipleAdContent('BusinessFunctionSwitch', {}));
     expect(rules.value).toEqual([expect.objectContaining({ configKey: 'BusinessFunctionSwitch' })]);
+    expect(await outcome(network.getSingleAdContent('Nothing', {}))).toEqual({ value: null });
     fetches.mockRejectedValue(new Error('offline'));
-    expect(await outcome(network.getSingleAdContent('KnowledgeCoin', {}))).toEqual({ value: null });
+    expect(await outcome(network.getSingleAdContent('Nothing', {}))).toHaveProperty('reason');
   });
 });

@@ -55,6 +55,29 @@ export class Phone {
   /** Milliseconds by which its clock is fast. */
   ahead = 0;
 
+  /** What the host answers, by method. */
+  readonly host: Parameters<typeof startHostStub>[0] = {
+    'login.GameAccountHandler/getUserInfo': () =>
+      this.token ? { authInfo: { authToken: this.token, loginType: '手机号登录' } } : {},
+    'login.GameAccountHandler/logout': () => {
+      this.token = '';
+    },
+    'login.GameAccountHandler/showLoginUI': () =>
+      this.hasPage
+        ? new Promise((resolve) => {
+            this.closePage = (ucToken) => resolve({ ucToken });
+          })
+        : JSON.stringify({ code: 500 }),
+    'net.GameNetworkingHandler/request': (call) => this.request(call as unknown as GameRequest),
+    // There are no activities and no adverts.
+    'configcenter.GameServerConfigHandler/getRuleListWithKeyNew': ({ configKey }) =>
+      configKey === 'BusinessFunctionSwitch'
+        ? [{ configValue: { isEnable: true, businessFunctionNames: ['Flame'] } }]
+        : [],
+    // A film that is closed at once.
+    'calculate.CalculateGameHandler/playVideo': () => void wait(1).then(() => director.events.emit('show')),
+  };
+
   private closePage: ((ucToken?: string) => void) | undefined;
   private readonly underWay = new Set<Promise<unknown>>();
   private hangUps: (() => void)[] = [];
@@ -65,23 +88,7 @@ export class Phone {
     vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] });
     storage.clear();
     silence();
-    startHostStub({
-      'login.GameAccountHandler/getUserInfo': () =>
-        this.token ? { authInfo: { authToken: this.token, loginType: '手机号登录' } } : {},
-      'login.GameAccountHandler/logout': () => {
-        this.token = '';
-      },
-      'login.GameAccountHandler/showLoginUI': () =>
-        this.hasPage
-          ? new Promise((resolve) => {
-              this.closePage = (ucToken) => resolve({ ucToken });
-            })
-          : JSON.stringify({ code: 500 }),
-      'net.GameNetworkingHandler/request': (call) => this.request(call as unknown as GameRequest),
-      'configcenter.GameServerConfigHandler/getRuleListWithKeyNew': () => null,
-      // A film that is closed at once.
-      'calculate.CalculateGameHandler/playVideo': () => void wait(1).then(() => director.events.emit('show')),
-    });
+    startHostStub(this.host);
     tumi.network = new NetworkModuleNative();
     map.analysisTravelData(travelRows());
     LoginManager.Instance.init();
