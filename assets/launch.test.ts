@@ -1,7 +1,10 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { isDeepStrictEqual } from 'node:util';
+import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import { assets, director } from '#engine';
 import { storage } from '#engine/storage';
 import { Stage } from '#engine/testing/stage';
+import { Backend, freshDatabase } from '../server/testing/backend.ts';
+import './parts.ts';
 import { defineResources } from './resources/index.ts';
 import { defineScenes } from './Scene/index.ts';
 import { LoadingView } from './Script/app/popups/LoadingView.ts';
@@ -17,10 +20,16 @@ import { startHostStub } from './Script/net/testing/hostStub.ts';
 import { tumi } from './Script/net/tumi.ts';
 import { isSessionComplete } from './Script/user/session/session.ts';
 import { UserCenter } from './Script/user/UserCenter.ts';
+import { EVERYTHING, type Player, start } from './testing/starts.ts';
 
 const limit = { configValue: { value: '30' } };
 const travel = { travelId: 1, gradeType: 1, gradeId: 1, chapterId: 1 };
 
+const database = (await freshDatabase('SQLite'))!;
+const backend = await Backend.open(database.url, {
+  coinSignIn: true,
+  verifyCodesPerAddress: Number.POSITIVE_INFINITY,
+});
 defineResources();
 defineScenes();
 
@@ -28,6 +37,11 @@ beforeEach(() => {
   for (const level of ['log', 'debug', 'info', 'warn', 'error'] as const)
     vi.spyOn(console, level).mockImplementation(() => {});
   storage.clear();
+});
+afterAll(async () => {
+  vi.useRealTimers();
+  await backend.store.close();
+  await database.stop();
 });
 
 test('a start leaves a game that knows its device, has its settings and can log in', async () => {
@@ -99,3 +113,24 @@ test('a start leaves a game that knows its device, has its settings and can log 
   const methods = calls.map(({ method }) => method.split('/')[1]!).filter((name) => order.includes(name));
   expect([...new Set(methods)]).toEqual(order);
 });
+
+let starts = 0;
+test.each<Player>(['a guest', 'an account', 'an account in an app’s web view'])(
+  'whatever gets lost once while the game starts, %s lacks nothing after the next level',
+  async (player) => {
+    const play = (lost?: string) => start(backend, player, `1350000${1000 + ++starts}`, lost);
+    const { requests, files, known } = await play();
+    const lacking: Record<string, object> = {};
+    // All need the same files.
+    for (const lost of player === 'a guest'
+      ? [EVERYTHING, ...requests, ...files]
+      : [EVERYTHING, ...requests]) {
+      const { known: found } = await play(lost);
+      const differs = Object.entries(found).filter(
+        ([what, is]) => !isDeepStrictEqual(is, known[what as never]),
+      );
+      if (differs.length) lacking[lost] = Object.fromEntries(differs);
+    }
+    expect(lacking).toEqual({});
+  },
+);

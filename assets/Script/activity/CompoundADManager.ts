@@ -4,8 +4,10 @@ import { isH5 } from '../data/platform.ts';
 import { Singleton } from '../data/Singleton.ts';
 import { services } from '../data/services.ts';
 import { LocalDataManager } from '../data/storage/LocalDataManager.ts';
+import { answered } from '../net/api/asking.ts';
 import { receiveAward } from '../net/api/rewards.ts';
-import { watchSession } from '../user/session/session.ts';
+import { addLoad, load } from '../user/home/homeLoads.ts';
+import { inTurn } from '../user/session/session.ts';
 import { UserCenter } from '../user/UserCenter.ts';
 import type { ADModel, VideoADModel } from './ads/ADModel.ts';
 import { ADService } from './ads/ADService.ts';
@@ -39,28 +41,33 @@ export class CompoundADManager extends Singleton {
 
   /** What is known stays until the new day's has come. */
   readDay(): void {
-    if (!isH5) void this.load();
+    if (isH5) return;
+    void load(UserCenter.Instance, 'adverts');
+    void this.findSignIn();
   }
 
-  private async load(): Promise<void> {
+  /** Rejects unless every position was answered. What came counts all the same. */
+  async readAds(): Promise<void> {
     const ads = ADService.getInstance();
-    await Promise.all([
-      ads.getAdConfigInfo('CompoundADGZH').then((ad) => {
-        this.gzhADModel = ad;
+    const read = (position: string, take: (found: ADModel[]) => void) =>
+      inTurn(position, answered(ads.getADsConfigInfo(position)), take);
+    const ended = await Promise.allSettled([
+      read('CompoundADGZH', ([ad]) => {
+        this.gzhADModel = ad ?? null;
       }),
-      ads.getADsConfigInfo('CompoundADBanner').then((banners) => {
+      read('CompoundADBanner', (banners) => {
         this.bannerADModels = banners;
       }),
-      ads.getADsConfigInfo('CompoundADLinkCourse').then((courses) => {
+      read('CompoundADLinkCourse', (courses) => {
         this.linkCourseADModel = courses;
       }),
-      ads.getVideoADsConfigInfo('CompoundADVideo').then((videos) => {
+      inTurn('CompoundADVideo', answered(ads.getVideoADsConfigInfo('CompoundADVideo')), (videos) => {
         this.videoADModels = videos;
       }),
-      this.findSignIn(),
     ]);
     eventCenter.emit('compoundADDataRefresh');
     eventCenter.emit('compound_ad_state_changed');
+    if (ended.some(({ status }) => status === 'rejected')) throw new Error('not all adverts came');
   }
 
   getGZHADModel(): ADModel | null {
@@ -91,12 +98,15 @@ export class CompoundADManager extends Singleton {
 
   /** The one that runs now, and the child's part in it. */
   async findSignIn(): Promise<void> {
-    const lasts = watchSession();
-    const ids = await SignService.getInstance().getSignActivityIDS();
-    if (!lasts()) return;
-    // Without an answer what is known stays.
-    if (ids) this.signActivityIDs = ids;
-    if (UserCenter.Instance.isUserLogin()) await this.requestSignInfo();
+    await load(UserCenter.Instance, 'signIn');
+  }
+
+  /** Rejects without an answer: what is known stays. */
+  async readSignIn(): Promise<void> {
+    await inTurn('signIn', SignService.getInstance().readActivityIDS(), (ids) => {
+      this.signActivityIDs = ids;
+      return UserCenter.Instance.isUserLogin() && this.readSignInfo();
+    });
   }
 
   curentSignActivityID(): string | undefined {
@@ -107,15 +117,18 @@ export class CompoundADManager extends Singleton {
     return !!this.signModel?.enable();
   }
 
+  /** Without an answer what is known stays. */
   async requestSignInfo(): Promise<void> {
+    await this.readSignInfo().catch(() => {});
+  }
+
+  private async readSignInfo(): Promise<void> {
     const id = this.curentSignActivityID();
-    if (!id) return;
-    const lasts = watchSession();
-    const model = await SignService.getInstance().getSignInfo(id);
-    // Without an answer what is known stays.
-    if (!lasts() || !model) return;
-    this.signModel = model;
-    eventCenter.emit('compound_ad_state_changed');
+    const asked = id ? SignService.getInstance().readSignInfo(id) : Promise.resolve(undefined);
+    await inTurn('signInfo', asked, (model) => {
+      this.signModel = model;
+      eventCenter.emit('compound_ad_state_changed');
+    });
   }
 
   getSignExtraInfo(): TotalSignInfo | undefined {
@@ -182,11 +195,14 @@ export class CompoundADManager extends Singleton {
   }
 }
 
+addLoad('adverts', () => CompoundADManager.Instance.readAds());
+addLoad('signIn', () => CompoundADManager.Instance.readSignIn());
 services.CompoundADManager = CompoundADManager.Instance;
 
 // A guest may log in on any page: the account's own days are news then.
 eventCenter.on(TumiCustomEvent.OnUserNecessaryDataPrepared, () => {
-  if (UserCenter.Instance.isUserLogin()) void CompoundADManager.Instance.requestSignInfo();
+  const manager = CompoundADManager.Instance;
+  if (UserCenter.Instance.isUserLogin() && manager.curentSignActivityID()) void manager.findSignIn();
 });
 
 eventCenter.on('BackHome', (isNewDay) => {

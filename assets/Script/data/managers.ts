@@ -62,6 +62,8 @@ export interface Managers {
     tryMergeTaskDataGuestToPlayer(): Promise<unknown>;
     /** The child has done what a running activity may ask for. */
     tryCompleteTask(task: string): unknown;
+    /** The same for what was done before the activities were known. */
+    countTasks(): void;
     /** Each running activity queues the popup that is due, if any: its first one, or the one of new progress. */
     tryShowActivityTriggeredPopup(): void;
     tryShowActivityProgressUpdatePopup(): void;

@@ -20,6 +20,7 @@ import { deviceInfo } from '../net/host/deviceInfo.ts';
 import { hideAnnouncement, noticeAnnouncement } from './home/announcement.ts';
 import { playFilm, tryPlayVideo } from './home/teachingVideo.ts';
 import { routeAfterLogin } from './login/route.ts';
+import { beginSession, inTurn } from './session/session.ts';
 import { PrivacyUrlType, PrivacyUrlUtils } from './settings/PrivacyUrlUtils.ts';
 import { UCWebUtils } from './settings/UCWebUtils.ts';
 import { UserCenter } from './UserCenter.ts';
@@ -172,6 +173,25 @@ it('tells each announcement until it has been read on this device', async () => 
   ]);
   hideAnnouncement();
   expect([await start('["新的练习来了"]'), await start('["新的地图"]')]).toEqual([false, true]);
+});
+
+it('takes no answer that comes after a newer one, or to another child', async () => {
+  const taken: string[] = [];
+  const ask = (answer: string) => {
+    let come = () => {};
+    const asked = new Promise<string>((resolve) => (come = () => resolve(answer)));
+    const ended = inTurn('adverts', asked, (text) => taken.push(text));
+    return () => {
+      come();
+      return ended;
+    };
+  };
+  const [yesterdays, todays, others] = [ask('yesterday’s'), ask('today’s'), ask('another’s')];
+  await todays();
+  await yesterdays();
+  beginSession();
+  await others();
+  expect(taken).toEqual(['today’s']);
 });
 
 it('makes the addresses of agreements and signed-in pages', () => {

@@ -1,6 +1,5 @@
 import { director } from '#engine/core/director';
 import { ResourceManager } from '../app/assets/ResourceManager.ts';
-import { ConfigManagr } from '../data/config/ConfigManagr.ts';
 import type { CfgTeachingLevel } from '../data/config/configs.ts';
 import { TumiCustomEvent } from '../data/events/AllEventEnum.ts';
 import { eventCenter } from '../data/events/eventCenter.ts';
@@ -20,18 +19,11 @@ import type { TravelRecord } from '../net/api/learning.ts';
 import { CalculateBridge } from '../net/host/CalculateBridge.ts';
 import { readAnnouncement, shownAnnouncement } from './home/announcement.ts';
 import { rememberGuest, setGuestLoggingIn } from './home/guestSync.ts';
-import {
-  GUEST_TAG,
-  loadHomeData,
-  loadWhatFailed,
-  refreshHome,
-  setUserTag,
-  updateUserData,
-} from './home/homeData.ts';
+import { loadHomeData, loadWhatFailed, refreshHome, updateUserData } from './home/homeData.ts';
 import { type LoadName, load } from './home/homeLoads.ts';
 import { loadTitles } from './home/questionTitles.ts';
-import { loadRunningActivities } from './home/runningActivities.ts';
 import { playTeachVideo, tryPlayVideo } from './home/teachingVideo.ts';
+import { GUEST_TAG } from './home/userTag.ts';
 import {
   addList,
   analysisPVEData,
@@ -69,8 +61,6 @@ export class UserCenter extends Singleton {
   dataOwner = '';
   /** What couldn't be read, with the reason. */
   readonly failedLoads = new Map<LoadName, unknown>();
-  /** The running activities are known: only then can they take the finished tasks over. */
-  activitiesRun = Promise.resolve();
 
   constructor() {
     super();
@@ -152,7 +142,7 @@ export class UserCenter extends Singleton {
 
   @hookCheckPoint
   setUserTag(): void {
-    setUserTag(this);
+    void load(this, 'userTag');
   }
 
   @hookCheckPoint
@@ -191,7 +181,7 @@ export class UserCenter extends Singleton {
     await Promise.all([
       this.requestTitleDataParse(isQuiet),
       ResourceManager.Instance.loadFormulaElements('Prefabs/TopicViews/FormulaElement'),
-      ConfigManagr.loadAllBin(),
+      load(this, 'tables'),
     ]);
   }
 
@@ -339,9 +329,8 @@ export class UserCenter extends Singleton {
     return this.userModel.userActivityData;
   }
 
-  requestActivityConfig(): Promise<void> {
-    this.activitiesRun = loadRunningActivities();
-    return this.activitiesRun;
+  async requestActivityConfig(): Promise<void> {
+    await load(this, 'runningActivities');
   }
 
   /** Explains the chapter of a level. */

@@ -14,17 +14,27 @@ export class SignService {
   signData: Record<string, SignRecord> | undefined;
 
   async getSignActivityIDS(): Promise<string[] | undefined> {
-    const { data } = (await getSignActivities(GROUP, 1).catch(() => undefined)) ?? {};
-    if (!data) return undefined;
-    this.activityIDs = data;
-    return data.length ? data : undefined;
+    const ids = await this.readActivityIDS().catch(() => []);
+    return ids.length ? ids : undefined;
   }
 
-  async getSignInfo(activityId: string): Promise<SignModel | undefined> {
-    const { data } = (await getSignInfo(activityId).catch(() => undefined)) ?? {};
-    if (!data) return undefined;
-    this.signData = data as Record<string, SignRecord>;
-    const record = this.signData[activityId];
+  getSignInfo(activityId: string): Promise<SignModel | undefined> {
+    return this.readSignInfo(activityId).catch(() => undefined);
+  }
+
+  // The same for who has to know that there was no answer: they reject.
+
+  async readActivityIDS(): Promise<string[]> {
+    const { data } = await getSignActivities(GROUP, 1);
+    if (!data) throw new Error('no list');
+    this.activityIDs = data;
+    return data;
+  }
+
+  async readSignInfo(activityId: string): Promise<SignModel | undefined> {
+    const { data } = await getSignInfo(activityId);
+    this.signData = data as Record<string, SignRecord> | undefined;
+    const record = this.signData?.[activityId];
     return record && new SignModel(activityId, record);
   }
 

@@ -37,7 +37,7 @@ beforeAll(() => loadPopups(ResourcesPath.PageHomeMenu, PopupResPath.SignPopup));
 beforeEach(async () => {
   home = new HomeStage();
   await home.enter(Grade.Preschool, 0);
-  vi.spyOn(service, 'getSignInfo').mockImplementation(async (id) => new SignModel(id, known));
+  vi.spyOn(service, 'readSignInfo').mockImplementation(async (id) => new SignModel(id, known));
 });
 
 async function open(record: SignRecord): Promise<void> {
@@ -81,7 +81,7 @@ it('tells of the badge that its coins have reached, once they have landed', asyn
 });
 
 it('asks which sign-in runs when it is opened', async () => {
-  vi.spyOn(service, 'getSignActivityIDS').mockResolvedValue(['next']);
+  vi.spyOn(service, 'readActivityIDS').mockResolvedValue(['next']);
   vi.spyOn(UserCenter.Instance, 'isUserLogin').mockReturnValue(true);
   const sign = vi.spyOn(service, 'sign').mockResolvedValue({});
   await open(week(2));
@@ -92,7 +92,7 @@ it('asks which sign-in runs when it is opened', async () => {
 
 it('can be signed in the morning where it was left open over night', async () => {
   vi.spyOn(UserCenter.Instance, 'isUserLogin').mockReturnValue(true);
-  vi.spyOn(service, 'getSignActivityIDS').mockResolvedValue(['week']);
+  vi.spyOn(service, 'readActivityIDS').mockResolvedValue(['week']);
   const sign = vi.spyOn(service, 'sign').mockResolvedValue({});
   await open(week(3, false));
   known = week(3);
@@ -121,9 +121,22 @@ it('pays a day also when the popup is closed before the answer comes', async () 
 it('tells a guest who logs in on the map that today can be signed', async () => {
   known = week(2);
   Object.assign(manager, { signActivityIDs: ['week'], signModel: undefined });
+  vi.spyOn(service, 'readActivityIDS').mockResolvedValue(['week']);
   vi.spyOn(UserCenter.Instance, 'isUserLogin').mockReturnValue(true);
   eventCenter.emit(TumiCustomEvent.OnUserNecessaryDataPrepared);
   await expect.poll(() => manager.hasUnCheckSign()).toBe(true);
+  vi.mocked(UserCenter.Instance.isUserLogin).mockRestore();
+});
+
+it('ends where the operators end it, but not where nobody answers', async () => {
+  vi.spyOn(UserCenter.Instance, 'isUserLogin').mockReturnValue(true);
+  Object.assign(manager, { signActivityIDs: ['week'], signModel: new SignModel('week', week(2)) });
+  const ask = vi.spyOn(service, 'readActivityIDS').mockRejectedValueOnce('no network');
+  await manager.findSignIn();
+  expect([manager.hasGettingSign(), UserCenter.Instance.failedLoads.has('signIn')]).toEqual([true, true]);
+  ask.mockResolvedValue([]);
+  await manager.findSignIn();
+  expect([manager.hasGettingSign(), UserCenter.Instance.failedLoads.has('signIn')]).toEqual([false, false]);
   vi.mocked(UserCenter.Instance.isUserLogin).mockRestore();
 });
 

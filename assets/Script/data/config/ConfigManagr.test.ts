@@ -6,6 +6,8 @@ import { ConfigManagr } from './ConfigManagr.ts';
 import { CfgPVPTopics, CfgTeachingLevels, type Table } from './configs.ts';
 
 const packaged: Record<string, unknown> = {
+  PVPChapterList: [],
+  BookPrint: [],
   PVPTopic: [
     { id: 1, topic: 'packaged 1' },
     { id: 2, topic: 'packaged 2' },

@@ -6,20 +6,21 @@ import { Utils } from '../tools/Utils.ts';
 import { __Configs } from './configs.ts';
 import { type BinModel, ConstBinSourceKeys, EnumBinType, getBinModelByType } from './EnumBinType.ts';
 
-/** Fills the tables once a run: from the configuration platform, else from what is packaged. Never fails. */
+/** Fills the tables once a run: from the configuration platform, else from what is packaged. Never rejects. */
 export class ConfigManagr {
+  /** Else the next call loads them once more. */
   static hasLoadBinAll = false;
 
   static async loadAllBin(): Promise<void> {
     if (ConfigManagr.hasLoadBinAll) return;
     const types = [...ConstBinSourceKeys.keys()].filter((type) => type !== EnumBinType.PVPTopic);
-    await Promise.all(
+    const came = await Promise.all(
       types.map((type) => {
         console.log('加载配置表', type);
         return ConfigManagr.loadConfigByType(type);
       }),
     );
-    ConfigManagr.hasLoadBinAll = true;
+    ConfigManagr.hasLoadBinAll = came.every(Boolean);
   }
 
   /** The questions of a grade, 1 to 3: so many that only the battles ask for them. What fails is tried again. */
@@ -32,9 +33,12 @@ export class ConfigManagr {
     if (!(await loading)) battleTopics.delete(key);
   }
 
-  /** One key after the other, since the first row of an id wins. */
-  static async loadConfigByType(type: EnumBinType): Promise<void> {
-    for (const key of ConstBinSourceKeys.get(type) ?? []) await ConfigManagr.loadKey(key, type);
+  /** One key after the other, since the first row of an id wins. False when one of them is nowhere to be had. */
+  static async loadConfigByType(type: EnumBinType): Promise<boolean> {
+    let hasAll = true;
+    for (const key of ConstBinSourceKeys.get(type) ?? [])
+      hasAll = (await ConfigManagr.loadKey(key, type)) && hasAll;
+    return hasAll;
   }
 
   /** False when the rows of the key are nowhere to be had. */

@@ -9,7 +9,8 @@ import { installTravelTable } from '../../data/TravelTable.ts';
 import { CommonTools } from '../../data/tools/CommonTools.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
 import type { KingLevel } from '../../net/api/battles.ts';
-import { ClientConfigUtils } from '../../net/config/ClientConfigUtils.ts';
+import { CalculateBridge } from '../../net/host/CalculateBridge.ts';
+import { addLoad, load } from '../../user/home/homeLoads.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { LevelMap } from './LevelMap.ts';
 import { fetchTopics, splitTopics } from './levelTopics.ts';
@@ -62,15 +63,11 @@ export class PVETopicDataManager extends LevelMap {
   }
 
   requestAntiAddictionTime(): void {
-    readNumber('AntiAddictionTime', (minutes) => {
-      this.antiAddictionTime = minutes;
-    });
+    void load(UserCenter.Instance, 'restTime');
   }
 
   requestKnowledgeCoin(): void {
-    readNumber('KnowledgeCoin', (coins) => {
-      this.knowledgeCoin = coins;
-    });
+    void load(UserCenter.Instance, 'boxCoins');
   }
 
   getTopics(travel: Travel, order: number, isAhead = false): Promise<Topic[]> {
@@ -132,18 +129,22 @@ export class PVETopicDataManager extends LevelMap {
   }
 }
 
-/** Leaves things as they are when there is no such number. */
-function readNumber(configKey: string, take: (value: number) => void): void {
-  ClientConfigUtils.getCommonSingleValueByConfigKey(
-    configKey,
-    false,
-    (text) => {
-      const value = Number.parseFloat(text);
-      if (!Number.isNaN(value)) take(value);
-    },
-    () => console.log(`${configKey}加载失败`),
-  );
+/** Leaves things as they are when there is no such number. Rejects without an answer. */
+async function readNumber(configKey: string, take: (value: number) => void): Promise<void> {
+  const rule = await CalculateBridge.Instance.readRule(configKey);
+  const value = Number.parseFloat(String(rule?.configValue?.value));
+  if (!Number.isNaN(value)) take(value);
 }
 
+addLoad('restTime', () =>
+  readNumber('AntiAddictionTime', (minutes) => {
+    PVETopicDataManager.Instance.antiAddictionTime = minutes;
+  }),
+);
+addLoad('boxCoins', () =>
+  readNumber('KnowledgeCoin', (coins) => {
+    PVETopicDataManager.Instance.knowledgeCoin = coins;
+  }),
+);
 services.PVETopicDataManager = PVETopicDataManager.Instance;
 installTravelTable(PVETopicDataManager.Instance);

@@ -7,7 +7,8 @@ import { isH5, isInTuMiApp } from '../../data/platform.ts';
 import { Singleton } from '../../data/Singleton.ts';
 import { registered, services } from '../../data/services.ts';
 import { Utils } from '../../data/tools/Utils.ts';
-import { load } from '../../user/home/homeLoads.ts';
+import { answered } from '../../net/api/asking.ts';
+import { addLoad, load } from '../../user/home/homeLoads.ts';
 import { keepAwards, unclaimedAwards } from '../../user/progress/unclaimedAwards.ts';
 import { watchSession } from '../../user/session/session.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
@@ -60,8 +61,14 @@ export class AchievementDataManager extends Singleton {
   }
 
   async loadLocalAchievementConfig(): Promise<void> {
-    const table = await SceneManager.Instance.resLoader.load<JsonAsset>('AchievementConfig');
-    this.analysisAchievementData(table?.json);
+    await load(UserCenter.Instance, 'badges');
+  }
+
+  /** Once a run. */
+  async readTable(): Promise<void> {
+    if (this.localAchievementMap.size) return;
+    const table = await answered(SceneManager.Instance.resLoader.load<JsonAsset>('AchievementConfig'));
+    this.analysisAchievementData(table.json);
   }
 
   analysisAchievementData(rows: unknown): void {
@@ -224,4 +231,5 @@ function showOnFreeMap(): void {
   if (registered.MainScene?.Instance && !PopupManager.Instance.hasPopup()) showRewards();
 }
 
+addLoad('badges', () => AchievementDataManager.Instance.readTable());
 services.AchievementDataManager = AchievementDataManager.Instance;

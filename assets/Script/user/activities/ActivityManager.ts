@@ -2,6 +2,7 @@ import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { Singleton } from '../../data/Singleton.ts';
 import { services } from '../../data/services.ts';
 import type { TaskRecord } from '../../net/api/rewards.ts';
+import { watchSession } from '../session/session.ts';
 import { UserCenter } from '../UserCenter.ts';
 import { type ActivityBase, type ActivityRawInfo, activityClasses } from './ActivityBase.ts';
 import { ActivityKey } from './ActivityConfig.ts';
@@ -22,6 +23,8 @@ export class ActivityManager extends Singleton {
   /** Those registered last. They stay while new rules are on their way. */
   sevenMissionActivity: MissionActivity | undefined;
   saveBirdActivity: ActivityBase | undefined;
+  /** What the child did while nobody knew what runs, or how far it has come in it. */
+  private uncounted: { name: string; lasts: () => boolean }[] = [];
 
   registerActivity(rawInfo: ActivityRawInfo, adId = ''): void {
     const { activityKey } = rawInfo;
@@ -56,7 +59,15 @@ export class ActivityManager extends Singleton {
 
   /** The child has done something that may be a task: a `TaskName`. */
   tryCompleteTask(name: string): void {
-    for (const activity of this.runningActivityList) activity.tryCompleteTask(name);
+    const { failedLoads } = UserCenter.Instance;
+    const lacksRules = failedLoads.has('runningActivities') && !this.runningActivityList.length;
+    if (lacksRules || failedLoads.has('activities')) this.uncounted.push({ name, lasts: watchSession() });
+    else for (const activity of this.runningActivityList) activity.tryCompleteTask(name);
+  }
+
+  /** More may be known by now. */
+  countTasks(): void {
+    for (const { name, lasts } of this.uncounted.splice(0)) if (lasts()) this.tryCompleteTask(name);
   }
 
   tryShowActivityTriggeredPopup(): void {

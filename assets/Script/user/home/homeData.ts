@@ -11,7 +11,7 @@ import { orKeywordLog } from '../../net/api/asking.ts';
 import { CalculateBridge } from '../../net/host/CalculateBridge.ts';
 import { addRecords, analysisPVEData, judgeCurrentLevel } from '../progress/levelProgress.ts';
 import { PVEModel } from '../progress/PVEModel.ts';
-import { completeSession, inSession, isSessionComplete, watchSession } from '../session/session.ts';
+import { completeSession, isSessionComplete, watchSession } from '../session/session.ts';
 import type { UserCenter } from '../UserCenter.ts';
 import type { UserModel } from '../UserModel.ts';
 import { isTakenByOther, rememberGuest, setGuestLoggingIn } from './guestSync.ts';
@@ -20,8 +20,6 @@ import { untilHome } from './returns.ts';
 
 /** Milliseconds after which analytics hear of a login. */
 const LOGIN_REPORT_DELAY = 2000;
-export const GUEST_TAG = { user_pub_tag: ['login_0', 'other'] };
-const ACCOUNT_TAG = { user_pub_tag: ['login_1'] };
 
 const HOME_LOADS = [
   'levelMap',
@@ -50,7 +48,7 @@ export async function updateUserData(center: UserCenter): Promise<void> {
   }
   if (center.isUserLogin()) setGuestLoggingIn(false);
   await Promise.all([
-    tryWork('RequestGetPlayerGuideData', () => services.PlayerGuideDataManager.RequestGetPlayerGuideData()),
+    load(center, 'guides'),
     tryWork('tryMergeActivityDataGuestToPlayer', () =>
       services.ActivityManager.tryMergeActivityDataGuestToPlayer(),
     ),
@@ -70,6 +68,8 @@ export async function updateUserData(center: UserCenter): Promise<void> {
 export async function loadHomeData(center: UserCenter): Promise<void> {
   const lasts = watchSession();
   const levels = load(center, 'levels');
+  // Asked for since the game started: for most it is there.
+  void load(center, 'switches');
   const others = Promise.all([
     // There is a home without these two.
     ...[center.requestActivityConfig(), center.getUpdateTheAnnouncementConfigInfo()].map((extra) =>
@@ -91,11 +91,23 @@ export async function loadHomeData(center: UserCenter): Promise<void> {
 /** What the child may have changed on another device. */
 const SHARED = ['boxes', 'gold', 'levels', 'battles', 'streak', 'wrongQuestions'] as const;
 
-/** What couldn't be read gets another chance. Quietly, since the child may be in the middle of something when it fails. */
+/** What the map is drawn from. */
+const MAP: readonly LoadName[] = ['levelMap', 'guides', 'guest', 'boxes', 'placement', 'levels', 'battles'];
+const isOnMap = (name: LoadName) => MAP.includes(name);
+
+/**
+ * What couldn't be read gets another chance. Quietly, since the child may be in the middle of something when it fails; but
+ * who wants to play is asked about the network, and waits for the map alone.
+ */
 export async function loadWhatFailed(center: UserCenter, isQuiet: boolean): Promise<void> {
   const failed = [...center.failedLoads.keys()];
   if (!isSessionComplete() || !failed.length) return;
-  if (await loadAgain(center, failed, isQuiet)) eventCenter.emit(TumiCustomEvent.UpdateLevelUnlockInfo);
+  const isElse = (name: LoadName) => !isOnMap(name);
+  void loadAgain(center, failed.filter(isElse), true);
+  // The child may stand elsewhere.
+  if (isQuiet && failed.includes('guides')) return refreshHome(center, false);
+  const came = await loadAgain(center, failed.filter(isOnMap), isQuiet);
+  if (came.length) eventCenter.emit(TumiCustomEvent.UpdateLevelUnlockInfo);
 }
 
 /**
@@ -108,14 +120,14 @@ export async function refreshHome(center: UserCenter, isNewDay: boolean): Promis
   if (isNewDay) void loadDay(center);
   const place = savedPlace();
   const isLoggedIn = center.isUserLogin();
-  if (isLoggedIn && !(await services.PlayerGuideDataManager.RequestGetPlayerGuideData(true))) return;
+  if (isLoggedIn && !(await load(center, 'guides', true))) return;
   if (!lasts()) return;
   const isElsewhere = savedPlace() !== place;
-  const { userModel: child } = center;
+  const { userModel: child, lacksProgress } = center;
   const before = mapLook(child);
   const names = new Set([...(isLoggedIn ? SHARED : []), ...center.failedLoads.keys()]);
-  if (!(await loadAgain(center, [...names], true))) return;
-  const isNew = mapLook(child) !== before;
+  if (!(await loadAgain(center, [...names], true)).length) return;
+  const isNew = mapLook(child) !== before || center.lacksProgress !== lacksProgress;
   if (!(await untilHome()) || !lasts()) return;
   // The child may just be going on by itself.
   const hasMoved = isElsewhere && judgeCurrentLevel(child) !== child.pveModel?.CurrentLevel;
@@ -125,26 +137,28 @@ export async function refreshHome(center: UserCenter, isNewDay: boolean): Promis
 
 /** Activities and ads have their days. */
 async function loadDay(center: UserCenter): Promise<void> {
-  void load(center, 'homePageAd', true);
-  await center.requestActivityConfig().catch(() => {});
+  void load(center, 'homePageAd');
+  await load(center, 'runningActivities');
   await load(center, 'tasks', true);
-  eventCenter.emit(ALLEVENTENUM.UpdateBtnActivity);
 }
 
-/** False when nothing has come. */
-async function loadAgain(center: UserCenter, names: LoadName[], isQuiet = false): Promise<boolean> {
+/** Gives what has come. */
+async function loadAgain(center: UserCenter, names: LoadName[], isQuiet: boolean): Promise<LoadName[]> {
   const lasts = watchSession();
   const { lacksProgress } = center;
-  const came = await Promise.all(names.map((name) => load(center, name, isQuiet)));
-  if (!lasts() || !came.includes(true)) return false;
+  const ended = await Promise.all(names.map((name) => load(center, name, isQuiet)));
+  const came = names.filter((_, i) => ended[i]);
+  if (!lasts() || !came.length) return [];
   const { userModel: child, userPveData } = center;
-  const hasCome = (name: LoadName) => came[names.indexOf(name)];
+  const hasCome = (name: LoadName) => came.includes(name);
   if (hasCome('boxes') && !hasCome('gold')) void load(center, 'gold', isQuiet);
   // Levels played meanwhile stay, and with them the child's place.
-  const isFirst = lacksProgress && !child.pveModel?.playerTravelDatas.size;
-  if (hasCome('levelMap') || isFirst) analysisPVEData(child, userPveData);
+  const isFirst = lacksProgress && came.some(isOnMap) && !child.pveModel?.playerTravelDatas.size;
+  if (hasCome('levelMap') || hasCome('guides') || isFirst) analysisPVEData(child, userPveData);
   else if (hasCome('levels') && child.pveModel) addRecords(child.pveModel, userPveData);
-  return true;
+  if (hasCome('activities')) eventCenter.emit(ALLEVENTENUM.UpdateBtnActivity);
+  services.ActivityManager.countTasks();
+  return came;
 }
 
 /** What the map shows of a child's progress. A treasure box looks for itself whether it is still closed. */
@@ -161,19 +175,6 @@ function mapLook({ pveModel, kingLevelData }: UserModel): string {
 const byNumber = ([one = 0]: number[], [other = 0]: number[]) => one - other;
 
 const savedPlace = () => readObject(currentKey())[PLAYERPVEDATA.CurrentLevel];
-
-/** For the configuration platform and analytics. Doesn't wait. */
-export function setUserTag(center: UserCenter): void {
-  const bridge = CalculateBridge.Instance;
-  if (!center.isUserLogin()) {
-    bridge.TrackSetUserTag(GUEST_TAG);
-    return;
-  }
-  inSession(ApiServiceManager.requestUserTag(), ({ data }) => {
-    bridge.setConfigUserTag(data ?? {});
-    if (data) bridge.TrackSetUserTag(ACCOUNT_TAG);
-  }).catch(() => {});
-}
 
 function reportIdentity({ userModel: child }: UserCenter): void {
   if (!child.ucId) return;

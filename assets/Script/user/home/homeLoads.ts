@@ -1,4 +1,6 @@
 import { inTime } from '../../app/inTime.ts';
+import { ConfigManagr } from '../../data/config/ConfigManagr.ts';
+import { eventCenter } from '../../data/events/eventCenter.ts';
 import { LOG_TAG, QZLog } from '../../data/log/QZLog.ts';
 import { isH5 } from '../../data/platform.ts';
 import { services } from '../../data/services.ts';
@@ -6,6 +8,7 @@ import { LocalDataManager } from '../../data/storage/LocalDataManager.ts';
 import { PLAYERPVEDATA, RATING } from '../../data/storageKeys.ts';
 import { CommonTools } from '../../data/tools/CommonTools.ts';
 import { ApiServiceManager } from '../../net/ApiServiceManager.ts';
+import { answered } from '../../net/api/asking.ts';
 import { type KingLevel, readKingLevels } from '../../net/api/battles.ts';
 import { type Placement, unsentPlacement } from '../../net/api/learning.ts';
 import { unsentResults } from '../../net/api/levelResults.ts';
@@ -18,12 +21,15 @@ import {
   readTreasureBoxes,
   type TaskRecord,
 } from '../../net/api/rewards.ts';
+import { BusinessFunctionSwitchManager } from '../../net/config/BusinessFunctionSwitchManager.ts';
 import { analysisPVEData } from '../progress/levelProgress.ts';
 import { loadStreak } from '../progress/streak.ts';
 import { goldInPurse, takeBoxes, tellBoxes } from '../progress/treasureBoxes.ts';
-import { inSession, watchSession } from '../session/session.ts';
+import { inSession, inTurn, watchSession } from '../session/session.ts';
 import type { UserCenter } from '../UserCenter.ts';
 import { pendingGuest, sendGuest, withGuest } from './guestSync.ts';
+import { loadRunningActivities } from './runningActivities.ts';
+import { readUserTag } from './userTag.ts';
 
 /** The placement test's result as the device keeps it for a guest; older ones have other names. */
 interface GuestPlacement {
@@ -64,6 +70,7 @@ const amongOthers = errorLine('updateTheDataNecessaryToEnterTheHomePage()->Promi
 
 const loads = {
   levelMap: { read: readLevelMap, report: amongOthers },
+  guides: { read: readGuides, report: errorLine('RequestGetPlayerGuideData()->') },
   guest: { read: ({ userModel }, isQuiet) => sendGuest(userModel, isQuiet), report: keyword('syncUserData') },
   boxes: { read: readBoxes, report: keyword('getTreasureBoxes') },
   gold: { read: readGold, report: keyword('requestUserGold') },
@@ -85,9 +92,22 @@ const loads = {
     read: async (_, isQuiet) => services.WrongQuestionSetDataManager.load(isQuiet),
     report: keyword('getAllWrongQuestion'),
   },
+  userTag: { read: readUserTag, report: errorLine('getUserTag') },
+  runningActivities: { read: loadRunningActivities, report: errorLine('Activity') },
+  switches: { read: readSwitches, report: errorLine('BusinessFunctionSwitch') },
+  tables: { read: readTables, report: errorLine('loadAllBin()') },
 } satisfies Record<string, Load>;
 
-export type LoadName = keyof typeof loads;
+/** What parts above read. */
+type LaterLoad = 'adverts' | 'signIn' | 'badges' | 'restTime' | 'boxCoins';
+const laterLoads = new Map<LoadName, Load>();
+
+export type LoadName = keyof typeof loads | LaterLoad;
+
+/** Each part adds what it has to read, when it loads. `read` rejects without an answer: then it is tried again. */
+export function addLoad(name: LaterLoad, read: () => Promise<unknown>): void {
+  laterLoads.set(name, { read, report: errorLine(name) });
+}
 
 /**
  * Never rejects: false, with a log line, for a load that failed and is to be tried again. Quietly, what could be read
@@ -95,7 +115,7 @@ export type LoadName = keyof typeof loads;
  */
 export async function load(center: UserCenter, name: LoadName, isQuiet = false): Promise<boolean> {
   const lasts = watchSession();
-  const { read, report }: Load = loads[name];
+  const { read, report }: Load = laterLoads.get(name) ?? loads[name as keyof typeof loads];
   if (!isQuiet) center.failedLoads.delete(name);
   try {
     await read(center, isQuiet);
@@ -116,6 +136,11 @@ export async function load(center: UserCenter, name: LoadName, isQuiet = false):
 export async function readGuest(center: UserCenter): Promise<void> {
   await Promise.all([load(center, 'placement'), load(center, 'battles'), load(center, 'streak')]);
   analysisPVEData(center.userModel, undefined);
+}
+
+async function readGuides(center: UserCenter, isQuiet: boolean): Promise<void> {
+  const hasCome = await services.PlayerGuideDataManager.RequestGetPlayerGuideData(isQuiet);
+  if (center.isUserLogin() && hasCome === false) throw new Error('no guide data');
 }
 
 /** The backend has to know all reports first. Where it does, the request takes its place in the queue at once. */
@@ -203,9 +228,7 @@ async function readTasks(center: UserCenter, isQuiet: boolean): Promise<void> {
   const take = (tasks: Record<string, TaskRecord[]> | undefined) => {
     if (!tasks) return;
     center.userModel.userTaskData = tasks;
-    void center.activitiesRun.then(() =>
-      services.ActivityManager.bindUserTaskData(center.userModel.userTaskData),
-    );
+    services.ActivityManager.bindUserTaskData(tasks);
   };
   if (center.isUserLogin()) await inSession(readTaskData(isQuiet), take);
   else take(LocalDataManager.Instance.getObjectValue(PLAYERPVEDATA.UserTaskData) ?? {});
@@ -219,9 +242,21 @@ async function readActivities(center: UserCenter, isQuiet: boolean): Promise<voi
   else take(LocalDataManager.Instance.getObjectValue(PLAYERPVEDATA.UserActivityData));
 }
 
+/** The streak may be one of the functions that have been switched off. */
+async function readSwitches(): Promise<void> {
+  await BusinessFunctionSwitchManager.Instance.read();
+  eventCenter.emit('StreakChanged');
+}
+
+async function readTables(): Promise<void> {
+  await ConfigManagr.loadAllBin();
+  if (!ConfigManagr.hasLoadBinAll) throw new Error('not all tables are there');
+}
+
 async function readHomePageAd(center: UserCenter): Promise<void> {
   if (isH5) return;
-  const ads = await services.ADService.getEffectADsConfigInfo('HomePageAD');
-  if (ads) center.homePageAdModelList = ads;
+  await inTurn('HomePageAD', answered(services.ADService.getEffectADsConfigInfo('HomePageAD')), (ads) => {
+    center.homePageAdModelList = ads;
+  });
   await Promise.all(center.homePageAdModelList.map((ad) => CommonTools.Instance.loadAdModeResources(ad)));
 }

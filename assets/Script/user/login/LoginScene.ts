@@ -146,10 +146,11 @@ export class LoginScene extends Component {
   }
 
   private leadOn(): void {
-    const hasSeenStory = services.NewbieGuideViewManager.checkNewbieGuideIsFinish('POLT_GAME_START');
-    const { hasRatingDataV2 } = UserCenter.Instance.userModel;
-    // Nobody knows whether the child has been placed: a second test would overwrite the first.
-    const isPlaced = hasRatingDataV2 || UserCenter.Instance.failedLoads.has('placement');
+    const { failedLoads, userModel } = UserCenter.Instance;
+    const guides = services.NewbieGuideViewManager;
+    // Where nobody knows, the child goes on as if it had been here before: a second test would overwrite the first.
+    const hasSeenStory = guides.checkNewbieGuideIsFinish('POLT_GAME_START') || failedLoads.has('guides');
+    const isPlaced = userModel.hasRatingDataV2 || failedLoads.has('placement');
     const ways: Record<Route, () => unknown> = {
       mainScene: () => this.gotoMainScene(),
       birdScene: () => this.gotoBirdScene(),

@@ -38,8 +38,9 @@ export function analysisPVEData(child: UserModel, records: KnownLevels | undefin
   }
   const place = judgeCurrentLevel(child);
   const open = child._isUserJoined && !records ? place : openPlace(progress, place);
-  // As long as nobody knows all of the account's levels, the place that it has saved must stay.
-  if (child._isUserJoined && (!records || open !== place)) progress.standAt(open);
+  const isKnown = records && (child.hasRatingDataV2 || progress.playerTravelDatas.size);
+  // As long as nobody knows all of the account's levels and where it began, the place that it has saved must stay.
+  if (child._isUserJoined && (!isKnown || open !== place)) progress.standAt(open);
   else progress.CurrentLevel = open;
 }
 

@@ -22,6 +22,24 @@ export async function inSession<T>(asked: Promise<T>, use: (answer: T) => unknow
   if (lasts()) await use(answer);
 }
 
+let asked = 0;
+/** The latest request that was answered, by what it was for. */
+const latest = new Map<string, number>();
+
+/** The same for `what` may be asked for anew: an answer that comes after that to a newer request is dropped. */
+export async function inTurn<T>(
+  what: string,
+  answer: Promise<T>,
+  use: (answer: T) => unknown,
+): Promise<void> {
+  const number = ++asked;
+  await inSession(answer, (result) => {
+    if (number < (latest.get(what) ?? 0)) return undefined;
+    latest.set(what, number);
+    return use(result);
+  });
+}
+
 /** The home data of this session are there. */
 export function completeSession(): void {
   loaded = session.asyncId;
