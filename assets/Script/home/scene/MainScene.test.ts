@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { storage } from '#engine/storage';
+import { delayFiles } from '#engine/testing/delayFiles';
 import { playTime } from '../../app/playTime.ts';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
 import { ToastManager } from '../../app/popups/ToastManager.ts';
@@ -120,6 +121,24 @@ it('a tab whose page is late calls off what was tapped on the map; one whose pag
   coming.delete('Prefabs/Page/PagePVP');
   await home.stage.tap('Functions/PVPPage');
   expect([tabView.currentIndex, coming.has('Prefabs/Page/PagePVP')]).toEqual([COREPAGE.PVPPage, true]);
+});
+
+it.each([
+  ['comes back', false],
+  ['is called off by a tap', true],
+])('a practice beside a film is over on the map, where the list of films %s', async (_, isCalledOff) => {
+  const arrive = delayFiles((path) => path === paths.TeachingVideoList);
+  await home.enter(Grade.Preschool, 0, () =>
+    Object.assign(UserCenter.Instance.userModel, { isTeachingVideoIng: true, isTeachingVideoId: 3 }),
+  );
+  const { userModel } = UserCenter.Instance;
+  // What is tapped now counts for the child.
+  expect([userModel.isTeachingVideoIng, userModel.isTeachingVideoId]).toEqual([false, 3]);
+  if (isCalledOff) await home.stage.tap('Functions/ParentsCenterPage');
+  arrive();
+  const isShown = () => PopupManager.Instance.isPopupHas('TeachingVideoList');
+  await home.stage.until(() => isShown() || userModel.isTeachingVideoId === -1);
+  expect(isShown()).toBe(!isCalledOff);
 });
 
 it('a tab opens its page, once', async () => {

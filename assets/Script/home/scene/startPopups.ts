@@ -69,10 +69,14 @@ export function tryShowActivityTriggeredPopup(tab: number): void {
   if (isFree && levels >= LEVELS_BEFORE_ACTIVITIES) ActivityManager.Instance.tryShowActivityTriggeredPopup();
 }
 
-/** Where the child chose the level that it comes from. */
+/** Where the child chose the level that it comes from. That visit is over, whether it wants the list again or not. */
 function reopenTeachingVideos(): void {
-  if (UserCenter.Instance.userModel.isTeachingVideoIng && assets.has(PopupResPath.TeachingVideoList))
-    PopupManager.Instance.Popup(PopupResPath.TeachingVideoList, 'TeachingVideoList');
+  const { userModel } = UserCenter.Instance;
+  if (!userModel.isTeachingVideoIng) return;
+  userModel.isTeachingVideoIng = false;
+  PopupManager.Instance.Popup(PopupResPath.TeachingVideoList, 'TeachingVideoList', (list) => {
+    if (!list) userModel.isTeachingVideoId = -1;
+  });
 }
 
 let isToldOfStorage = false;
