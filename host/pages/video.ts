@@ -27,19 +27,26 @@ export function showVideo({ url, endType, hiddenControls }: Params, file?: Blob)
     const player = h('video', {
       controls: !hiddenControls,
       loop: endType === LOOP,
-      autoplay: true,
       playsInline: true,
     });
+    // Seen until the film or its poster covers it.
+    const sign = waiting();
     void filmAt(address).then((source) => {
+      if (!player.isConnected) return URL.revokeObjectURL(source);
       player.src = source;
+      // WebKit's "autoplay" waits for ever where the film lies on the device.
+      player.play().catch(({ name }) => {
+        if (name !== 'NotAllowedError') return;
+        // The viewer has to start it.
+        sign.remove();
+        player.controls = true;
+      });
     });
     leave = () => {
       fallSilent();
       void keepFilm(player);
       URL.revokeObjectURL(player.src);
     };
-    // Seen until the film or its poster covers it.
-    const sign = waiting();
     const giveUp = () => {
       sign.remove();
       player.replaceWith(sorry);
