@@ -165,9 +165,10 @@ export class PopupManager extends Singleton {
     );
   }
 
+  /** One of the two runs, once: nobody passes a gate that doesn't come, or is swept away. */
   openParentVerify(successCallBack: () => void, failCallBack: () => void): void {
     this.Popup<ParentVerify>(PopupResPath.ParentVerification, 'ParentVerifyScript', (gate) =>
-      gate?.bindVerifyResult(successCallBack, failCallBack),
+      gate ? gate.bindVerifyResult(successCallBack, failCallBack) : failCallBack(),
     );
   }
 

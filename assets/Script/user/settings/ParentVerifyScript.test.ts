@@ -1,7 +1,10 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { delayFiles } from '#engine/testing/delayFiles';
 import { PopupManager } from '../../app/popups/PopupManager.ts';
+import { ToastManager } from '../../app/popups/ToastManager.ts';
 import { ALLEVENTENUM } from '../../data/events/AllEventEnum.ts';
 import { eventCenter } from '../../data/events/eventCenter.ts';
+import { PopupResPath } from '../../data/paths.ts';
 import type { ParentVerifyScript } from './ParentVerifyScript.ts';
 import { loadPopups, Parent } from './testing/parent.ts';
 
@@ -83,4 +86,15 @@ it('tells everyone when it is closed, even while a right answer waits', async ()
   eventCenter.targetOff(parent);
   expect([success, fail, told].map((fn) => fn.mock.calls.length)).toEqual([0, 1, 1]);
   expect(isOpen()).toBe(false);
+});
+
+it('lets nobody pass where it is swept away, or can’t be fetched', async () => {
+  PopupManager.Instance.closeAllPopup();
+  expect(fail).toHaveBeenCalledOnce();
+  vi.spyOn(ToastManager.Instance, 'showToast').mockResolvedValue();
+  const arrive = delayFiles((path) => path === PopupResPath.ParentVerification);
+  PopupManager.Instance.openParentVerify(success, fail);
+  await parent.stage.until(() => fail.mock.calls.length === 2, 120);
+  arrive();
+  expect([success.mock.calls.length, isOpen()]).toEqual([0, false]);
 });

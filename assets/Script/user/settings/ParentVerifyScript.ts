@@ -27,6 +27,8 @@ export class ParentVerifyScript extends PopupBaseView {
   inputPosition = 1;
   inputResult = 0;
 
+  private hasPassed = false;
+
   protected override start(): void {
     this.randomProject();
     this.speak();
@@ -73,14 +75,20 @@ export class ParentVerifyScript extends PopupBaseView {
   }
 
   handleSuccess(): void {
+    this.hasPassed = true;
     attempt(this, 'verifySuccess', () => this.verifySuccess?.());
-    AudioController.Instance.stopEffect();
     this.close();
   }
 
   closeVerify(): void {
-    AudioController.Instance.stopEffect();
     this.close();
+  }
+
+  /** However the gate goes, whoever asked hears of it. */
+  override exit(): void {
+    AudioController.Instance.stopEffect();
+    super.exit();
+    if (this.hasPassed) return;
     attempt(this, 'verifyFail', () => this.verifyFail?.());
     eventCenter.emit(ALLEVENTENUM.ParentVerifyFailed);
   }
