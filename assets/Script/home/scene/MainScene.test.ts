@@ -11,6 +11,7 @@ import { Grade } from '../../data/grades.ts';
 import { COREPAGE } from '../../data/mainScene.ts';
 import { PopupResPath as paths, ResourcesPath } from '../../data/paths.ts';
 import { usePlatform } from '../../data/platform.ts';
+import { ActivityManager } from '../../user/activities/ActivityManager.ts';
 import { loadPopups } from '../../user/settings/testing/parent.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { HomeStage } from '../testing/HomeStage.ts';
@@ -69,14 +70,26 @@ describe('what greets a child', () => {
     expect(PopupManager.Instance.isPopupHas('FlamePopup')).toBe(true);
   });
 
-  it('is also what was earned behind a popup, once that closes', async () => {
+  it.each([
+    ['on the map', COREPAGE.HomePage],
+    ['on another page, at the latest on the map', COREPAGE.PVPPage],
+  ])('is also what was earned behind a popup, once that closes %s', async (_, tab) => {
     await home.enter(Grade.Preschool, 0);
+    eventCenter.emit(HomeEvent.switchTab, tab);
     PopupManager.Instance.Popup(paths.SettingPopup, 'SettingPopup');
     await home.stage.advance(0.1);
-    const rewards = vi.spyOn(PopupManager.Instance, 'showAchivementPopop');
+    const news = [
+      vi.spyOn(PopupManager.Instance, 'showAchivementPopop'),
+      vi.spyOn(ActivityManager.Instance, 'tryShowActivityProgressUpdatePopup'),
+    ];
+    const told = () => news.map(({ mock }) => mock.calls.length);
     PopupManager.Instance.closePopupByName('SettingPopup');
     await home.stage.advance(0.1);
-    expect(rewards).toHaveBeenCalledOnce();
+    if (tab === COREPAGE.PVPPage) {
+      expect(told()).toEqual([0, 0]);
+      await home.stage.tap('Functions/HomePage');
+    }
+    expect(told()).toEqual([1, 1]);
   });
 
   it('is nothing in the web build, which can be left instead, but the word that nothing is kept', async () => {

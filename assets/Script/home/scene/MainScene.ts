@@ -128,20 +128,21 @@ export class MainScene extends Component {
     if (this.isGreeted) this.tellNews();
   }
 
-  /** The activity's page comes last: from there the child may go anywhere. */
+  /**
+   * Back at the map the child gets what it has earned meanwhile. The activity's page comes last: from there the child may go
+   * anywhere.
+   */
   private tellNews(): void {
     if (this.tabView.currentIndex !== COREPAGE.HomePage) return;
     checkFlamePopup();
+    if (!isH5) PopupManager.Instance.showAchivementPopop();
     ActivityManager.Instance.tryShowActivityProgressUpdatePopup();
   }
 
-  /** Back at the map the child gets what it has earned meanwhile. Whoever closes a popup may first open another. */
+  /** Whoever closes a popup may first open another. */
   private onPopupClosed(): void {
     this.scheduleOnce(() => {
-      const isAtMap = this.tabView.currentIndex === COREPAGE.HomePage && !PopupManager.Instance.hasPopup();
-      if (!isAtMap) return;
-      checkFlamePopup();
-      if (!isH5) PopupManager.Instance.showAchivementPopop();
+      if (!PopupManager.Instance.hasPopup()) this.tellNews();
     });
   }
 
