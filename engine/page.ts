@@ -4,6 +4,7 @@ import { frame } from './core/frame.ts';
 import type { Margins } from './core/Place.ts';
 import { display } from './display.ts';
 import { fitWindow, unsafeUnits } from './fit.ts';
+import { keepTapsApart } from './input/pageTaps.ts';
 import { touches } from './input/touch.ts';
 import { turnWheel } from './input/wheel.ts';
 import { Pace } from './Pace.ts';
@@ -83,6 +84,7 @@ function takeInput(
   place: (event: PointerEvent) => { x: number; y: number },
 ): void {
   canvas.style.touchAction = 'none';
+  keepTapsApart(canvas, place);
   canvas.addEventListener('pointerdown', (event) => {
     if (event.button !== 0) return;
     canvas.setPointerCapture(event.pointerId);

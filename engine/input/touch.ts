@@ -131,7 +131,9 @@ function search(node: Node, x: number, y: number, hits: Node[]): boolean {
 }
 
 /** Seconds and distance within which a second tap is meant for what the first one hit. */
-const TWICE = { seconds: 0.4, distance: 60 };
+export const TWICE = { seconds: 0.4, distance: 60 };
+export const isNear = (one: Point, other: Point) =>
+  Math.hypot(one.x - other.x, one.y - other.y) < TWICE.distance;
 /** Seconds in which a child that has tapped something taps again because nothing comes, and until it sees what came. */
 const IMPATIENCE = { before: 3, after: 0.6 };
 
@@ -208,7 +210,7 @@ class Touches {
   /** What the child tapped is gone already, or covered: what stands there instead isn't meant. */
   private isSecondTap(touch: Touch): boolean {
     const { tapped, cover } = this;
-    if (!tapped || Math.hypot(touch.x - tapped.x, touch.y - tapped.y) >= TWICE.distance) return false;
+    if (!tapped || !isNear(touch, tapped)) return false;
     if (isOff(tapped.target) && frame.time - tapped.time < TWICE.seconds) return true;
     if (!cover || frame.time - cover.time >= IMPATIENCE.after || !touch.isOn(cover.node)) return false;
     const wait = cover.time - tapped.time;
