@@ -266,15 +266,20 @@ describe('back from a level', () => {
     expect([progress.CurrentLevel, userModel.Gold]).toEqual([travels[last]!.idx + 1, 300]);
   });
 
-  it('where its reward does not come the box keeps it, and the child goes on', async () => {
+  it('where its reward does not come the box says so and keeps it, and the child goes on', async () => {
     const travels = travelsOf(Grade.Preschool);
     const last = travels.findIndex((each) => each.knowledgePointId !== travels[0]!.knowledgePointId) - 1;
     const progress = childAt(Grade.Preschool, last, 2);
     play(progress, 3);
     SceneManager.Instance.resLoader.release();
     delayFiles((path) => path === PopupResPath.OpenBoxPopup);
+    const wait = vi.spyOn(ToastManager.Instance, 'showWhile').mockResolvedValue();
+    const tell = vi.spyOn(ToastManager.Instance, 'showToast').mockResolvedValue();
     await open();
+    await stage.until(() => wait.mock.calls.at(-1)?.[1]());
+    expect(tell).not.toHaveBeenCalled();
     await stage.until(() => progress.CurrentLevel === travels[last]!.idx + 1, 25);
+    expect(tell.mock.calls).toEqual([['现在打不开，请过一会儿再试']]);
     expect([dueBoxes().length, UserCenter.Instance.userModel.Gold]).toEqual([1, 0]);
   });
 

@@ -95,6 +95,7 @@ export class PageHomeNewTreasureBox extends BaseView {
     // Another piece of the map may have stood here when it was opened.
     if (boxState(travel) !== Available) return this.updateUI();
     this.isOpening = true;
+    const coming = PopupManager.Instance.LoadCache(PopupResPath.OpenBoxPopup);
     const { pveModel } = UserCenter.Instance.userModel;
     if (pveModel?.snapshoot?.travelIdx === travel.idx) pveModel.snapshoot.handleTreasureBox = true;
     eventCenter.emit(ALLEVENTENUM.PlayTreasureBoxOpenAnimation, this.node);
@@ -104,21 +105,39 @@ export class PageHomeNewTreasureBox extends BaseView {
     // Out of sight it may have become another one.
     if (this.data === travel) this.setState(Received);
     await landed;
+    if (await this.comes(coming)) this.showReward(travel);
+    else this.keep(travel);
+  }
+
+  /** In the queue nobody would tell the child why it waits. */
+  private async comes(reward: Promise<unknown>): Promise<boolean> {
+    const isLookedAt = () =>
+      this.isValid &&
+      this.node.activeInHierarchy &&
+      !PopupManager.Instance.hasPopup() &&
+      !SceneManager.Instance.isLoadingScene();
+    const isHere = !!(await ToastManager.Instance.awaiting(reward, isLookedAt));
+    if (!isHere && isLookedAt()) void ToastManager.Instance.tellFailure();
+    return isHere;
+  }
+
+  private showReward(travel: Travel): void {
     if (!this.isValid) return;
     PopupManager.Instance.Popup<RewardPopup>(
       PopupResPath.OpenBoxPopup,
       'OpenBoxPopup',
-      (popup) => {
-        if (popup) return popup.updateData(travel);
-        // The box keeps its coins until they can be shown.
-        if (!this.isValid) return;
-        if (this.data === travel) this.updateData(travel);
-        goOn(travel);
-      },
+      (popup) => (popup ? popup.updateData(travel) : this.keep(travel)),
       UIIndex.QUEUE,
       false,
       () => goOnWithoutReport(travel),
     );
+  }
+
+  /** The box keeps its coins until they can be shown. */
+  private keep(travel: Travel): void {
+    if (!this.isValid) return;
+    if (this.data === travel) this.updateData(travel);
+    goOn(travel);
   }
 
   private showReport(travel: Travel): void {
