@@ -300,8 +300,9 @@ export class PVPEnterPage extends BaseView {
     const asked = LocalDataManager.Instance.getNativeValue(key);
     const hasChosen = await inTime(asked, PROMPT).catch(() => false);
     if (this.model.Grade !== 1 || hasChosen) return;
-    PopupManager.Instance.Popup(PopupResPath.PVPGradeChoicePopup, 'PVPGradeChoicePopup');
-    void LocalDataManager.Instance.setNativeValue(key, 'true');
+    PopupManager.Instance.Popup(PopupResPath.PVPGradeChoicePopup, 'PVPGradeChoicePopup', (choice) => {
+      if (choice) void LocalDataManager.Instance.setNativeValue(key, 'true');
+    });
   }
 }
 
