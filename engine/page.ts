@@ -9,6 +9,7 @@ import { touches } from './input/touch.ts';
 import { turnWheel } from './input/wheel.ts';
 import { Pace } from './Pace.ts';
 import { Screen } from './pixi/screen.ts';
+import { Sides } from './Sides.ts';
 import { renewTexts } from './widgets/TextPainter.ts';
 
 /** Page pixels that a line of the mouse wheel stands for. */
@@ -28,6 +29,7 @@ function safeArea(): Margins {
 /** Runs the game on a canvas that fills its parent element; with `runs` off, the caller advances and draws each frame. */
 export async function openPage(canvas: HTMLCanvasElement, { runs = true } = {}): Promise<void> {
   const [screen] = await Promise.all([Screen.open(canvas), fonts.loadFirst()]);
+  const sides = screen.edges && new Sides(canvas, screen.edges);
   let fit = fitWindow(1, 1);
   let beyond = director.beyond;
 
@@ -44,6 +46,7 @@ export async function openPage(canvas: HTMLCanvasElement, { runs = true } = {}):
       height: `${height}px`,
     });
     const resolution = Math.min(density, 3);
+    sides?.place(fit, window.innerWidth);
     beyond = unsafeUnits(fit, window.innerHeight, safeArea());
     screen.resize(width, height, resolution, scale, beyond.bottom);
     director.resize(DESIGN_WIDTH, height / scale - beyond.top - beyond.bottom, beyond);
@@ -60,7 +63,10 @@ export async function openPage(canvas: HTMLCanvasElement, { runs = true } = {}):
   });
 
   screen.show(director.world);
-  display.render = () => screen.render();
+  display.render = () => {
+    screen.render();
+    sides?.follow();
+  };
 
   const place = (event: MouseEvent) => ({
     x: (event.clientX - fit.left) / fit.scale,

@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import sharp from 'sharp';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { titleRows } from '#curriculum/titles';
 import { travels } from '#curriculum/travels';
@@ -65,6 +66,34 @@ test.runIf(hasBrowser)(
     await again.click();
     await seen(page, 'PageRatingNew');
     expect(await page.locator('#loading').count()).toBe(0);
+  },
+);
+
+/** How much the picture's colours and those beside it differ at most on the way down, of 255. */
+async function seam(page: Page): Promise<number> {
+  const { x, height } = (await page.locator('#game').boundingBox())!;
+  const strip = { x: x - 4, y: 0, width: 8, height };
+  const { data } = await sharp(await page.screenshot({ clip: strip }))
+    .removeAlpha()
+    .resize(2, 24, { fit: 'fill' })
+    .raw()
+    .toBuffer({ resolveWithObject: true });
+  const rows = Array.from({ length: 24 }, (_, row) => [...data.subarray(6 * row, 6 * row + 6)]);
+  return Math.max(...rows.flatMap((row) => [0, 1, 2].map((part) => Math.abs(row[part]! - row[part + 3]!))));
+}
+
+test.runIf(hasBrowser)(
+  'in a wide window the picture goes on to both sides, also after a turn of the device',
+  async () => {
+    const page = await game!.openPhone();
+    await page.setViewportSize({ width: 900, height: 700 });
+    await page.goto('/');
+    await seen(page, 'ButtonStart');
+    await expect.poll(() => seam(page)).toBeLessThan(30);
+    await page.setViewportSize({ width: 384, height: 832 });
+    await expect.poll(() => page.locator('canvas:visible').count()).toBe(1);
+    await page.setViewportSize({ width: 900, height: 700 });
+    await expect.poll(() => seam(page)).toBeLessThan(30);
   },
 );
 

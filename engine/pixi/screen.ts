@@ -2,12 +2,19 @@ import { Container, WebGLRenderer } from 'pixi.js';
 import type { Node } from '../core/Node.ts';
 import { display } from '../display.ts';
 import * as classes from './classes.ts';
+import { Edges } from './Edges.ts';
 
 /** Draws the display objects of the running nodes on a canvas. */
 export class Screen {
   private readonly stage = new Container();
 
-  private constructor(private readonly renderer: WebGLRenderer) {}
+  /** Null where the browser draws in the older way, which would have to wait for them. */
+  readonly edges: Edges | null;
+
+  private constructor(private readonly renderer: WebGLRenderer) {
+    const { gl } = renderer;
+    this.edges = gl instanceof WebGL2RenderingContext ? new Edges(gl) : null;
+  }
 
   static async open(canvas: HTMLCanvasElement): Promise<Screen> {
     display.pixi = classes;
