@@ -38,9 +38,16 @@ it('lights today’s flame once, which then burns in the menu, and no tap gets i
   expect([isOpen(), days(), home.text('titleDay')]).toEqual([true, '2', '3天']);
   expect(home.stage.find('dayItemsNode').active).toBe(false);
   await home.stage.tap('FlamePopup/Ground');
-  await home.stage.advance(4);
+  await home.stage.advance(2);
   expect(isOpen()).toBe(true);
-  await home.stage.until(() => !isOpen(), 3);
+  // Below the popup its shade would lie over the flame.
+  let isShaded = false;
+  await home.stage.until(() => {
+    const flies = home.stage.find('PageHomeNewMenu').getChildByName('flameSke');
+    isShaded ||= !!flies && home.stage.find('FlamePopup').activeInHierarchy;
+    return !isOpen();
+  }, 5);
+  expect(isShaded).toBe(false);
   expect(days()).toBe('3');
   expect(home.stage.find('PageHomeNewMenu').getChildByName('flameSke')).toBeNull();
   services.MainScene!.Instance!.checkFlamePopup();

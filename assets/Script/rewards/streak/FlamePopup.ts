@@ -147,11 +147,13 @@ export class FlamePopup extends PopupBaseView {
       this.close();
       return;
     }
-    const flame = this.flameSke.node.setParent(menu.node, true);
+    // Above the popup's shade until that has gone, then a part of the menu.
+    const flame = this.flameSke.node.setParent(director.canvas, true);
     tween(this.node)
       .to(FADE, { opacity: 0 }, 'cubicOut')
       .call(() => {
         this.node.active = false;
+        flame.setParent(menu.node, true);
       })
       .start();
     const { x, y } = icon.worldPosition;
