@@ -1,4 +1,4 @@
-import { readFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Plugin } from 'vite';
 import { read } from '../../assets/resources/Audio/voice/reading.ts';
@@ -57,7 +57,10 @@ function pack(shelf: string, root: string): string {
     sounds.push(sound.subarray(from * FRAME, at * FRAME));
   }
   const file = `.cache/voice/${shelf}.mp3`;
-  writeWhole(join(root, file), Buffer.concat(sounds));
+  const path = join(root, file);
+  const packed = Buffer.concat(sounds);
+  // Else the developers' page, which watches the file, would load anew for each page that asks.
+  if (!existsSync(path) || !readFileSync(path).equals(packed)) writeWhole(path, packed);
   return `import url from '/${file}?url&no-inline';
 export default { url, table: ${JSON.stringify(table.join('\n'))} };`;
 }
