@@ -1,6 +1,6 @@
 import { openBrowser } from '../browser.ts';
 import { serveSources } from '../sources.ts';
-import { tell } from './tell.ts';
+import { median, tell } from './tell.ts';
 
 interface Pair {
   engine: number;
@@ -14,7 +14,9 @@ interface Bench {
 }
 
 const POPUPS = 1000;
-const WARM_UP = 100;
+/** Of so many popups each: what the browser compiles and keeps grows in the first ones, a leak in all. */
+const ROUNDS = 8;
+const FIRST = 3;
 
 const sources = await serveSources();
 const browser = await openBrowser();
@@ -42,17 +44,24 @@ async function measureEngine(): Promise<void> {
     await devtools.send('HeapProfiler.collectGarbage');
     return (await devtools.send('Runtime.getHeapUsage')).usedSize / 1024;
   };
-  const open = (from: number, to: number) =>
-    page.evaluate(([from, to]) => (window as unknown as Bench).popups(from!, to!), [from, to]);
-  const texturesBefore = await open(0, WARM_UP);
-  const heapBefore = await heap();
-  const textures = (await open(WARM_UP, POPUPS)) - texturesBefore;
-  const growth = (await heap()) - heapBefore;
+  const open = (round: number) =>
+    page.evaluate(
+      ([from, to]) => (window as unknown as Bench).popups(from!, to!),
+      [round * POPUPS, (round + 1) * POPUPS],
+    );
+  const textures: number[] = [];
+  const heaps: number[] = [];
+  for (let round = 0; round < ROUNDS; round++) {
+    textures.push(await open(round));
+    heaps.push(await heap());
+  }
+  const growth = median(heaps.slice(FIRST).map((size, i) => size - heaps[FIRST + i - 1]!));
+  const left = textures.at(-1)! - textures[0]!;
   tell(
-    `${POPUPS} popups opened and closed`,
-    `heap ${growth.toFixed(0)} KB, ${textures} textures more than after ${WARM_UP}`,
-    'no lasting growth',
-    growth < 300 && textures <= 2,
+    `${POPUPS} more popups opened and closed`,
+    `heap ${growth.toFixed(0)} KB, ${left} textures in ${ROUNDS} times`,
+    'at most 100 KB, and 2 textures',
+    growth <= 100 && left <= 2,
   );
   await page.close();
 }
