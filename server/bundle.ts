@@ -11,7 +11,13 @@ const bundledServer = fileURLToPath(new URL('../.cache/server/main.js', import.m
 export const serverArguments = ['--max-semi-space-size=8', '--no-allocation-site-pretenuring', bundledServer];
 
 /** The server, what it runs aside, and the tools of operators. */
-const programs = ['main.ts', 'workbook/work.ts', 'store/toPostgres.ts', 'patches/makePatch.ts'];
+const programs = [
+  'main.ts',
+  'workbook/work.ts',
+  'workbook/judge/judgePhoto.ts',
+  'store/toPostgres.ts',
+  'patches/makePatch.ts',
+];
 
 export async function bundleServer() {
   await build({

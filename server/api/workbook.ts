@@ -8,7 +8,7 @@ import { askGateway } from '../gateway.ts';
 import { fileOfPhoto, photoPath } from '../photos.ts';
 import { reachAchievements } from '../rewards/achievements.ts';
 import { aside } from '../workbook/aside.ts';
-import { HIDDEN_CORNER, TOO_LARGE } from '../workbook/judge/result.ts';
+import { HIDDEN_CORNER, UNREADABLE } from '../workbook/judge/result.ts';
 import { exercisesOn } from '../workbook/sheets.ts';
 
 const HIGH_SCORE = 95;
@@ -61,7 +61,7 @@ async function judge(call: ChildCall, { ossUrl, provider }: { ossUrl: string; pr
   const exercises = settings.pictureJudgeGateway
     ? await judgeElsewhere(call, photo, provider)
     : await aside
-        .judge(fileOfPhoto(settings, photo), (code) => exercisesOn(store, code))
+        .judge(call.childId, fileOfPhoto(settings, photo), (code) => exercisesOn(store, code))
         .catch((failure) => console.error('A photo could not be judged:', failure));
   if (exercises === HIDDEN_CORNER)
     throw new MildRefusal(
@@ -69,8 +69,8 @@ async function judge(call: ChildCall, { ossUrl, provider }: { ossUrl: string; pr
       400,
       '没有看清纸的四个角。请把整张纸拍进去，手指别挡住黑点，再拍一次',
     );
-  if (exercises === TOO_LARGE)
-    throw new MildRefusal('INVOKE_RPC_FAIL', 400, '照片太大了。请用相机的普通模式，再拍一次');
+  if (exercises === UNREADABLE)
+    throw new MildRefusal('INVOKE_RPC_FAIL', 400, '照片打不开。请用相机的普通模式，再拍一次');
   if (!Array.isArray(exercises)) throw new MildRefusal('INVOKE_RPC_FAIL', 503, '判题服务繁忙，请稍后再试');
   return exercises;
 }

@@ -1,36 +1,52 @@
 import { availableParallelism } from 'node:os';
-import { MessageChannel } from 'node:worker_threads';
-import { Crew } from './crew.ts';
-import type { Judgement } from './judge/result.ts';
-import type { PlacedExercise } from './pages.ts';
+import Tinypool from 'tinypool';
+import { judgeApart } from './judge/apart.ts';
+import type { Lookup } from './judge/judge.ts';
 import type { SampleKind } from './samples/kinds.ts';
+import { Turns } from './turns.ts';
 import type { PrintedWorkbook } from './workbook.ts';
 
-// Each has threads of its own: nobody who has taken a photo waits for what others print.
-const printers = new Crew(Math.max(1, Math.floor(availableParallelism() / 2)));
-// However many cores there are: the largest photo takes 230 MB to open.
-const judges = new Crew(3);
+/** Milliseconds that a thread waits for more work: it keeps fonts and pictures open. */
+const PATIENCE = 60_000;
 
-type Lookup = (code: string) => Promise<readonly PlacedExercise[] | undefined>;
+/** Compiled, it lies beside the server. */
+const program = import.meta.url.endsWith('.js') ? './work.js' : './work.source.mjs';
+
+let printers: Tinypool | undefined;
+
+async function print<T>(name: string, task: unknown): Promise<T> {
+  if (!printers) {
+    printers = new Tinypool({
+      filename: new URL(program, import.meta.url).href,
+      minThreads: 0,
+      maxThreads: Math.max(1, Math.floor(availableParallelism() / 2)),
+      idleTimeout: PATIENCE,
+      execArgv: [],
+      // Without them each thread keeps its waste until there is a hundred megabytes of it.
+      resourceLimits: { maxOldGenerationSizeMb: 192, maxYoungGenerationSizeMb: 16 },
+    });
+    // A thread that breaks must not take the server with it.
+    printers.on('error', (failure) => console.error('Work aside failed:', failure));
+  }
+  return printers.run(task, { name });
+}
+
+/** However many cores there are: each photo may take 400 MB. */
+const judging = new Turns(3);
 
 /** Work that keeps a core busy, beside the thread that answers everybody. */
 export const aside = {
-  print: (file: string) => printers.run<PrintedWorkbook>('print', file),
+  print: (file: string) => print<PrintedWorkbook>('print', file),
 
   /** For the stand-in camera. */
-  photograph: (kind: SampleKind) => printers.run<Uint8Array>('photographSample', kind),
+  photograph: (kind: SampleKind) => print<Uint8Array>('photographSample', kind),
 
-  async judge(photo: string, exercisesOf: Lookup): Promise<Judgement> {
-    const { port1, port2 } = new MessageChannel();
-    port1.on('message', async (code: string) => port1.postMessage(await exercisesOf(code)));
-    try {
-      return await judges.run('judgePhoto', { photo, asked: port2 }, [port2]);
-    } finally {
-      port1.close();
-    }
-  },
+  /** Of each child one photo at a time. */
+  judge: (childId: string, photo: string, exercisesOf: Lookup) =>
+    judging.take(childId, () => judgeApart(photo, exercisesOf)),
 
   async end() {
-    await Promise.all([printers.end(), judges.end()]);
+    await printers?.destroy();
+    printers = undefined;
   },
 };

@@ -2,4 +2,4 @@
 import { register } from 'tsx/esm/api';
 
 register();
-export const { print, judgePhoto, photographSample } = await import('./work.ts');
+export const { print, photographSample } = await import('./work.ts');

@@ -4,7 +4,7 @@ import { explain, written } from './explain.ts';
 import { COLUMNS, ROWS, read } from './handwriting.ts';
 import { openPhoto } from './open.ts';
 import { boxOn, cut, findPage } from './page.ts';
-import { HIDDEN_CORNER, type Judgement, TOO_LARGE, type Verdict } from './result.ts';
+import { HIDDEN_CORNER, type Judgement, type Verdict } from './result.ts';
 
 /** Children are mostly right: the right answer counts as read when it is this likely beside any other. */
 const LIKELY = 0.3;
@@ -26,12 +26,11 @@ const inMirror: Look = { edge: 4.5, isMirrored: true };
 /** Of the photo's longer side, in pixels. A code that is small on it, or seen askew, is found only when enlarged. */
 const SIZES = [2000, 3000, 1500];
 
-type Lookup = (code: string) => Promise<readonly PlacedExercise[] | undefined>;
+export type Lookup = (code: string) => Promise<readonly PlacedExercise[] | undefined>;
 
 /** Marks a photographed sheet. Nothing comes back when its code can't be made out. */
 export async function judge(file: string, exercisesOf: Lookup): Promise<Judgement> {
   const original = await openPhoto(file);
-  if (!original) return TOO_LARGE;
   let isSheet = false;
   for (const size of SIZES) {
     const photo = await original.sized(size);

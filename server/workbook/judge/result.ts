@@ -17,7 +17,7 @@ export interface JudgedExercise {
 /** One of a sheet's corners is covered or lies outside the photo: nobody can tell where its answers are. */
 export const HIDDEN_CORNER = 'hidden corner';
 
-/** Some are made to fill the memory of whoever opens them. */
-export const TOO_LARGE = 'too large';
+/** It is no whole picture, or takes more time or memory than a photo may. */
+export const UNREADABLE = 'unreadable';
 
-export type Judgement = JudgedExercise[] | typeof HIDDEN_CORNER | typeof TOO_LARGE;
+export type Judgement = JudgedExercise[] | typeof HIDDEN_CORNER | typeof UNREADABLE;

@@ -1,0 +1,36 @@
+import { fork } from 'node:child_process';
+import { fileURLToPath } from 'node:url';
+import type { Lookup } from './judge.ts';
+import { type Judgement, UNREADABLE } from './result.ts';
+
+/** Milliseconds after which a photo's process ends, also where others leave it no time to work. */
+const LONGEST = 18_000;
+
+/** Compiled, it lies beside the server. */
+const isCompiled = import.meta.url.endsWith('.js');
+const program = isCompiled ? 'judgePhoto.js' : 'judgePhoto.ts';
+
+/** What a photo's process says: the code of its sheet, then how it is marked. */
+export type Said = { code: string } | { judgement: Judgement };
+
+/** Marks a photo in a process of its own: some are made to take all time or memory of whoever opens them. */
+export function judgeApart(photo: string, exercisesOf: Lookup): Promise<Judgement> {
+  const child = fork(program, [photo], {
+    // Where there are few cores, it works while the others have nothing to do.
+    execPath: 'nice',
+    execArgv: [process.execPath, ...(isCompiled ? [] : ['--import', 'tsx'])],
+    cwd: fileURLToPath(new URL('.', import.meta.url)),
+    // The server's own holds its secrets.
+    env: {},
+    timeout: LONGEST,
+    killSignal: 'SIGKILL',
+  });
+  return new Promise<Judgement>((resolve, reject) => {
+    child.on('message', (said: Said) => {
+      if ('judgement' in said) resolve(said.judgement);
+      else exercisesOf(said.code).then((exercises) => child.send({ exercises }), reject);
+    });
+    child.on('error', reject);
+    child.once('exit', () => resolve(UNREADABLE));
+  }).finally(() => child.kill('SIGKILL'));
+}
