@@ -9,9 +9,14 @@ const KEPT_FOR = 30 * DAY;
 /** Clearing up now and then is as good as every time. */
 const CLEARED_ONE_IN = 16;
 
-/** Fails when there is a receipt for the request. */
+/** Fails when there is a receipt for the request. The database must not: it would write down whose. */
 export async function keepReceipt(database: Database, receipt: ReceiptTable) {
-  await database.insertInto('receipt').values(receipt).execute();
+  const { numInsertedOrUpdatedRows: kept } = await database
+    .insertInto('receipt')
+    .values(receipt)
+    .onConflict((conflict) => conflict.doNothing())
+    .executeTakeFirstOrThrow();
+  if (!kept) throw new Error('The request has taken effect before');
   if (Math.random() * CLEARED_ONE_IN >= 1) return;
   const receipts = database.selectFrom('receipt').where('accountId', '=', receipt.accountId);
   const oldest = receipts.select('createdAt').orderBy('createdAt', 'desc').offset(KEPT).limit(1);
