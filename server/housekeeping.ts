@@ -21,7 +21,7 @@ export function keepHouse(store: Store, settings: Settings): () => Promise<void>
 
 export async function clean(store: Store, settings: Settings, now: number) {
   await removeOldPhotos(settings, now);
-  await store.write(async (database) => {
+  await store.writeLong(async (database) => {
     await removeOldMessages(database, now);
     await removeOldCodes(database, settings, now);
     await database

@@ -10,7 +10,9 @@ import { openStore } from './store/store.ts';
 import { aside } from './workbook/aside.ts';
 
 /** Milliseconds that answers under way may take when the server is to end. */
-const PATIENCE = 5000;
+const PATIENCE = 4000;
+/** Milliseconds after which the process ends, whatever it still waits for, such as a database that is gone. */
+const LONGEST_END = 8000;
 /** Proxies keep an unused connection for a minute. Whoever sends must be the first to close it, or a report is lost. */
 const KEPT_FOR = 65_000;
 
@@ -71,6 +73,7 @@ export async function runServer(): Promise<void> {
     for (const lack of whatIsMissing(settings)) console.warn(lack);
     for (const signal of ['SIGINT', 'SIGTERM'] as const)
       process.once(signal, async () => {
+        setTimeout(() => process.exit(0), LONGEST_END);
         if (settings.production) await server.sayFarewell();
         await server.close().finally(() => process.exit(0));
       });

@@ -1,11 +1,21 @@
 import { type ChildProcess, spawn } from 'node:child_process';
-import { copyFileSync, mkdirSync, mkdtempSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import {
+  copyFileSync,
+  mkdirSync,
+  mkdtempSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  statSync,
+  writeFileSync,
+} from 'node:fs';
 import { Agent, createServer, type IncomingMessage, request } from 'node:http';
-import type { AddressInfo } from 'node:net';
+import { type AddressInfo, connect, createServer as createWire, type Socket } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { text } from 'node:stream/consumers';
 import { fileURLToPath } from 'node:url';
+import { sql } from 'kysely';
 import Database from 'libsql';
 import { afterAll, beforeAll, describe, expect, it, vi } from 'vitest';
 import { DAY } from './clock.ts';
@@ -14,7 +24,7 @@ import { CannotStart, readSettings, whatIsMissing } from './settings.ts';
 import { openStore } from './store/store.ts';
 import { copyToPostgres } from './store/toPostgres.ts';
 import { Backend, freshDatabase } from './testing/backend.ts';
-import { ended } from './testing/postgres.ts';
+import { ended, startPostgres } from './testing/postgres.ts';
 
 // What whoever keeps the game online relies on.
 
@@ -22,6 +32,20 @@ const folder = mkdtempSync(join(tmpdir(), 'game-operating-'));
 afterAll(() => rmSync(folder, { recursive: true, force: true }));
 
 const production = { NODE_ENV: 'production', SERVER_SECRET: 'x' };
+/** The server in a process of its own. */
+async function startProcess(database: string) {
+  const environment = { ...production, PORT: '0', HOST: '127.0.0.1', DATABASE_URL: database };
+  const main = fileURLToPath(new URL('main.ts', import.meta.url));
+  const server: ChildProcess = spawn('node', ['--import', 'tsx', main], {
+    env: { ...process.env, ...environment, UPLOAD_FOLDER: join(folder, 'uploads') },
+    stdio: ['ignore', 'pipe', 'ignore'],
+  });
+  const url = await new Promise<string>((resolve) =>
+    server.stdout!.on('data', (line) => resolve(/http:\S+/.exec(String(line))![0])),
+  );
+  return { server, url };
+}
+
 const sendCode = 'POST /api/user-center/mobile/sendVerifyCode';
 const mobile = '13800000000';
 
@@ -137,6 +161,70 @@ describe('with PostgreSQL', async () => {
   );
 });
 
+it('of a removed child no number stays in the files of PostgreSQL', async ({ skip }) => {
+  const cluster = await startPostgres();
+  if (!cluster) return skip();
+  const backend = await Backend.open(cluster.url);
+  const child = await backend.logIn(mobile);
+  await backend.logIn('13900000000');
+  const files = async () => {
+    await sql`checkpoint`.execute(backend.store.read);
+    const data = join(cluster.folder, 'data/base');
+    const names = readdirSync(data, { recursive: true, encoding: 'utf8' }).map((name) => join(data, name));
+    return names.filter((name) => statSync(name).isFile() && readFileSync(name).includes(mobile));
+  };
+  expect(await files()).not.toEqual([]);
+  const { verifyCode } = (await backend.ask(sendCode, { mobile })).data;
+  await child.get('POST /api/user-center/removeAccount', { verifyCode });
+  // A table's last rows are only overwritten by the next ones.
+  for (let i = 0; i < 9; i++) await backend.logIn(`1370000000${i}`);
+  expect(await files()).toEqual([]);
+  await backend.store.close();
+  await cluster.stop();
+});
+
+it('a database that fell silent is given up after ten seconds, and used as soon as it speaks again', {
+  timeout: 40_000,
+}, async ({ skip }) => {
+  const cluster = await startPostgres();
+  if (!cluster) return skip();
+  let isSilent = false;
+  const wire = createWire((device) => {
+    const postgres = connect(join(cluster.folder, '.s.PGSQL.5432'));
+    const pass = (from: Socket, to: Socket) =>
+      from.on('data', (piece) => isSilent || to.write(piece)).on('error', () => to.destroy());
+    pass(device, postgres);
+    pass(postgres, device);
+  });
+  await new Promise<void>((ready) => wire.listen(0, '127.0.0.1', ready));
+  const { port } = wire.address() as AddressInfo;
+  const database = `postgres://game@127.0.0.1:${port}/postgres`;
+  const backend = await Backend.open(database);
+  const { server, url } = await startProcess(database);
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const logIn = () =>
+    backend.logIn(mobile).then(
+      () => 'in',
+      () => 'failed',
+    );
+  expect(await logIn()).toBe('in');
+  isSilent = true;
+  const start = performance.now();
+  const asked = Array.from({ length: 20 }, logIn);
+  // It stops all the same, before anybody has to kill it.
+  fetch(`${url}/health`).catch(() => {});
+  await ended(server, 'SIGTERM');
+  expect(performance.now() - start).toBeLessThan(9500);
+  expect(new Set(await Promise.all(asked))).toEqual(new Set(['failed']));
+  expect(performance.now() - start).toBeLessThan(15_000);
+  isSilent = false;
+  expect(await logIn()).toBe('in');
+  log.mockRestore();
+  await backend.store.close();
+  wire.close();
+  await cluster.stop();
+});
+
 describe('a browser', () => {
   const publicFolder = join(folder, 'dist');
   const film = 'abcdefghij';
@@ -237,20 +325,7 @@ describe('verification codes', () => {
 });
 
 it('a connection that is kept while the server stops is answered and told to close', async () => {
-  const environment = {
-    ...production,
-    PORT: '0',
-    HOST: '127.0.0.1',
-    DATABASE_URL: join(folder, 'stopped.db'),
-  };
-  const main = fileURLToPath(new URL('main.ts', import.meta.url));
-  const server: ChildProcess = spawn('node', ['--import', 'tsx', main], {
-    env: { ...process.env, ...environment, UPLOAD_FOLDER: join(folder, 'uploads') },
-    stdio: ['ignore', 'pipe', 'ignore'],
-  });
-  const url = await new Promise<string>((resolve) =>
-    server.stdout!.on('data', (line) => resolve(/http:\S+/.exec(String(line))![0])),
-  );
+  const { server, url } = await startProcess(join(folder, 'stopped.db'));
   const agent = new Agent({ keepAlive: true, maxSockets: 1 });
   const ask = async () => {
     const reply = await new Promise<IncomingMessage>((resolve, reject) =>

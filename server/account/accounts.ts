@@ -56,7 +56,7 @@ export async function hasRemoved(database: Database, token: string): Promise<boo
 
 /** Takes along everything that the account holds. */
 export async function removeAccount({ store, settings, caller, now }: Call, childId: string, mobile: string) {
-  await store.write(async (database) => {
+  await store.writeLong(async (database) => {
     await attemptsOf(database, removedBy(caller.token), DAY, now);
     await database.deleteFrom('account').where('id', '=', childId).execute();
     await removeAttempts(database, childId);

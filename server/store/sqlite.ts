@@ -43,6 +43,7 @@ export async function openSqlite(file: string): Promise<Store> {
   return {
     read,
     write: (work) => committer.write(work),
+    writeLong: (work) => committer.write(work),
     // There is only one writer at a time.
     async lockChild(transaction, childId) {
       const child = transaction.selectFrom('account').select('id').where('id', '=', childId);
@@ -54,7 +55,7 @@ export async function openSqlite(file: string): Promise<Store> {
       clearTimeout(later);
       await read.destroy();
       // Else the newest data lie beside the file, and whoever copies it alone loses them.
-      connection.exec('pragma wal_checkpoint(truncate)');
+      emptyLog(connection);
       await writer.destroy();
     },
   };

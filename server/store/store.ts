@@ -11,6 +11,8 @@ export interface Store {
   readonly read: Database;
   /** Runs the work as one transaction, and settles when its outcome is safe on disk. */
   write<T>(work: (database: Database) => Promise<T>): Promise<T>;
+  /** The same for what may rightly take minutes. Everything else ends after ten seconds: the database may be gone. */
+  writeLong<T>(work: (database: Database) => Promise<T>): Promise<T>;
   /** Makes other writers of this child wait until the running transaction ends; false for a child who is gone. */
   lockChild(database: Database, childId: string): Promise<boolean>;
   /** Leaves nothing readable on disk of what was deleted, as soon as nobody reads older data any more. */

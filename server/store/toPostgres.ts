@@ -17,7 +17,7 @@ export async function copyToPostgres(file: string, address: string) {
     const tables = (await from.read.introspection.getTables()).map(({ name }) => name as keyof Tables);
     // The others belong to accounts.
     tables.sort((a, b) => Number(b === 'account') - Number(a === 'account'));
-    await to.write(async (database) => {
+    await to.writeLong(async (database) => {
       for (const table of tables) {
         const rows: Insertable<Tables[typeof table]>[] = [];
         const insert = () => database.insertInto(table).values(rows.splice(0)).execute();

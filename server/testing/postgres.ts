@@ -5,6 +5,8 @@ import { join } from 'node:path';
 
 export interface Cluster {
   url: string;
+  /** Where its socket lies. */
+  folder: string;
   stop(): Promise<void>;
 }
 
@@ -41,6 +43,7 @@ export async function startPostgres({ durable = false } = {}): Promise<Cluster |
   await untilReady(join(programs, 'pg_isready'), folder, server);
   return {
     url,
+    folder,
     async stop() {
       await ended(server, 'SIGINT');
       rmSync(folder, { recursive: true, force: true });
