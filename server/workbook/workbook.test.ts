@@ -260,6 +260,19 @@ describe('a photographed sheet', () => {
       (blank, write) => inMirror(blank, write([...blank.answers[0]!].reverse().join(''))),
     ],
     [
+      'have their first digit mirrored',
+      'G2-1-1-5.pdf',
+      (blank, write) =>
+        [...blank.answers[0]!]
+          .map((digit, i) => {
+            const from = 14 + 12 * i;
+            return i === 0
+              ? inMirror({ ...blank, x: blank.x + from, width: 8 }, write(digit, from))
+              : write(digit, from);
+          })
+          .join(''),
+    ],
+    [
       'are mirrored as a whole',
       'G2-1-1-7.pdf',
       (blank, write) =>

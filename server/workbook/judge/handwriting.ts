@@ -122,8 +122,8 @@ function widthOf(piece: Float32Array) {
 const WIDEST_SIGN = 40;
 
 /**
- * Looks at a piece of paper. The result tells how likely an answer stands there, and what else does most likely: ''
- * when nothing is written that counts.
+ * Looks at a piece of paper. The result tells how likely an answer stands there, in which "?" may be any digit, and what
+ * else does most likely: '' when nothing is written that counts.
  */
 export function read(piece: Float32Array) {
   const stretches = look(piece);
@@ -132,10 +132,13 @@ export function read(piece: Float32Array) {
   // A first try that was crossed out is read as an x. It counts only where nothing else explains the ink better.
   const untouched = stretches.reduce((chance, one) => chance * (1 - one[outputOf('x')]!), 1);
   const isCorrected = untouched < 0.5;
-  const chance = (text: string) => spelled(text) + (isCorrected ? spelled(`x${text}`) : 0);
   // Only characters of which there is a trace: all other texts are out of the question.
   const traced = (characters: string) =>
     [...characters].filter((one) => stretches.some((stretch) => stretch[outputOf(one)]! > 0.02));
+  const chance = (text: string): number =>
+    text.includes('?')
+      ? traced('0123456789').reduce((sum, digit) => sum + chance(text.replace('?', digit)), 0)
+      : spelled(text) + (isCorrected ? spelled(`x${text}`) : 0);
   const likely = new Map<string, { text: string; chance: number }[]>();
   /** The two most likely texts, of signs or of so many digits. */
   const likeliest = (characters: string, length: number) => {

@@ -104,10 +104,21 @@ function verdictOn(answer: string, reading: (how: Look) => Reading): Verdict {
   return isWrong && !isMirrored(answer, reading) ? 'NO' : 'NA';
 }
 
+/** Digits that look otherwise in a mirror. */
+const LOPSIDED = /[2-79]/;
+
 /** At five or six, children write many a digit the wrong way round, and some the whole number. */
 function isMirrored(answer: string, reading: (how: Look) => Reading): boolean {
-  if (!/[2-79]/.test(answer)) return false;
+  if (!LOPSIDED.test(answer)) return false;
   const inPlace = [...answer].reverse().join('');
   // The last one after a first try that was crossed out.
-  return [answer, inPlace, `${inPlace}x`].some((text) => reading(inMirror)(text).chance > LIKELY);
+  if ([answer, inPlace, `${inPlace}x`].some((text) => reading(inMirror)(text).chance > LIKELY)) return true;
+  // Some may be turned and others not: then each is right in one of the two looks.
+  return [...answer].every((digit, place) => {
+    const alone = [...answer].map((one, i) => (i === place || one === '.' ? one : '?'));
+    if (reading(looks[0]!)(alone.join('')).chance > CLEAR) return true;
+    // What is turned there may be nothing that can be read.
+    const inMirrored = [alone.reverse().join(''), digit].map((text) => reading(inMirror)(text).chance);
+    return LOPSIDED.test(digit) && Math.max(...inMirrored) > CLEAR;
+  });
 }
