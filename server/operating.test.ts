@@ -161,9 +161,10 @@ describe('with PostgreSQL', async () => {
   );
 });
 
-it('of a removed child no number stays in the files of PostgreSQL', async ({ skip }) => {
+it('of a removed child no number stays in the files of PostgreSQL', async ({ skip, onTestFinished }) => {
   const cluster = await startPostgres();
   if (!cluster) return skip();
+  onTestFinished(() => cluster.stop());
   const backend = await Backend.open(cluster.url);
   const child = await backend.logIn(mobile);
   await backend.logIn('13900000000');
@@ -180,14 +181,14 @@ it('of a removed child no number stays in the files of PostgreSQL', async ({ ski
   for (let i = 0; i < 9; i++) await backend.logIn(`1370000000${i}`);
   expect(await files()).toEqual([]);
   await backend.store.close();
-  await cluster.stop();
 });
 
 it('a database that fell silent is given up after ten seconds, and used as soon as it speaks again', {
   timeout: 40_000,
-}, async ({ skip }) => {
+}, async ({ skip, onTestFinished }) => {
   const cluster = await startPostgres();
   if (!cluster) return skip();
+  onTestFinished(() => cluster.stop());
   let isSilent = false;
   const wire = createWire((device) => {
     const postgres = connect(join(cluster.folder, '.s.PGSQL.5432'));
@@ -222,7 +223,6 @@ it('a database that fell silent is given up after ten seconds, and used as soon 
   log.mockRestore();
   await backend.store.close();
   wire.close();
-  await cluster.stop();
 });
 
 describe('a browser', () => {

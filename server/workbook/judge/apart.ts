@@ -3,7 +3,7 @@ import { fileURLToPath } from 'node:url';
 import type { Lookup } from './judge.ts';
 import { type Judgement, UNREADABLE } from './result.ts';
 
-/** Milliseconds after which a photo's process ends, also where others leave it no time to work. */
+/** Milliseconds after which a photo's process ends, though the machine was too busy for it to reach its own limits. */
 const LONGEST = 18_000;
 
 /** Compiled, it lies beside the server. */
@@ -31,6 +31,8 @@ export function judgeApart(photo: string, exercisesOf: Lookup): Promise<Judgemen
       else exercisesOf(said.code).then((exercises) => child.send({ exercises }), reject);
     });
     child.on('error', reject);
-    child.once('exit', () => resolve(UNREADABLE));
+    child.once('exit', () =>
+      child.killed ? reject(new Error('There was no time for it')) : resolve(UNREADABLE),
+    );
   }).finally(() => child.kill('SIGKILL'));
 }
