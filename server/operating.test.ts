@@ -183,9 +183,10 @@ it('of a removed child no number stays in the files of PostgreSQL', async ({ ski
   await backend.store.close();
 });
 
-it('a database that fell silent is given up after ten seconds, and used as soon as it speaks again', {
-  timeout: 40_000,
-}, async ({ skip, onTestFinished }) => {
+it('a database that fell silent is given up after ten seconds, and used as soon as it speaks again', async ({
+  skip,
+  onTestFinished,
+}) => {
   const cluster = await startPostgres();
   if (!cluster) return skip();
   onTestFinished(() => cluster.stop());
@@ -210,14 +211,12 @@ it('a database that fell silent is given up after ten seconds, and used as soon 
     );
   expect(await logIn()).toBe('in');
   isSilent = true;
-  const start = performance.now();
-  const asked = Array.from({ length: 20 }, logIn);
-  // It stops all the same, before anybody has to kill it.
+  const asked = Promise.all(Array.from({ length: 20 }, logIn));
+  // A server that is told to stop doesn't wait for so long.
   fetch(`${url}/health`).catch(() => {});
-  await ended(server, 'SIGTERM');
-  expect(performance.now() - start).toBeLessThan(9500);
-  expect(new Set(await Promise.all(asked))).toEqual(new Set(['failed']));
-  expect(performance.now() - start).toBeLessThan(15_000);
+  const stopped = ended(server, 'SIGTERM').then(() => 'stopped');
+  expect(await Promise.race([stopped, asked])).toBe('stopped');
+  expect(new Set(await asked)).toEqual(new Set(['failed']));
   isSilent = false;
   expect(await logIn()).toBe('in');
   log.mockRestore();

@@ -8,7 +8,7 @@ const INT8 = 20;
 const MOST_PREPARED = 500;
 
 /** Milliseconds in which there must be a free connection. */
-const TO_CONNECT = 5000;
+const TO_CONNECT = 10_000;
 /** Milliseconds after which PostgreSQL gives a statement up, such as one that waits for somebody else's. */
 const TO_ANSWER = 9000;
 /** Milliseconds after which a connection is dead on which PostgreSQL hasn't even said that. */

@@ -1,7 +1,8 @@
 import { type Workbook, workbooks } from '#curriculum/packaged/workbooks';
-import { type PlacedExercise, pagesOf } from './pages.ts';
+import { pagesOf } from './pages.ts';
 import { type Drawing, moved, QUIET, together, words } from './paper/drawing.ts';
 import { HEIGHT, MARGIN, WIDTH } from './paper/sizes.ts';
+import type { PlacedExercise } from './placed.ts';
 
 const SIZE = 8.5;
 const STEP = 15;

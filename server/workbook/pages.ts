@@ -6,19 +6,10 @@ import { bean, beanBox } from './bean.ts';
 import { apart, deckOf } from './deck.ts';
 import { type Exercise, type Form, UNTOLD } from './forms/form.ts';
 import { formOf } from './forms/index.ts';
-import {
-  allOf,
-  type Blank,
-  type Box,
-  below,
-  type Drawing,
-  moved,
-  QUIET,
-  together,
-  words,
-} from './paper/drawing.ts';
+import { allOf, type Box, below, type Drawing, moved, QUIET, together, words } from './paper/drawing.ts';
 import { inColumns } from './paper/formula.ts';
 import { HEIGHT, MARGIN, WIDTH } from './paper/sizes.ts';
+import type { PlacedExercise } from './placed.ts';
 
 /** Below the head and above the foot. */
 const FIELD: Box = { x: MARGIN, y: 142, width: WIDTH - 2 * MARGIN, height: 645 };
@@ -35,20 +26,6 @@ const MOST_ACROSS = 4;
 const MOST = 30;
 /** A few long questions don't cost all others a column: so large a part of them sets the width. */
 const USUAL = 0.8;
-
-/** An exercise with its place on the paper, as the reader of photographs looks for it. */
-export interface PlacedExercise {
-  /** With its right answer, as in 35+47=82. */
-  solved: string;
-  /** How the sheet has children work it out, where it shows or names a way; older sheets don't have it. */
-  thought?: string;
-  area: Box;
-  blanks: readonly Blank[];
-}
-
-/** Whether all its answers are of characters that the reader of photographs knows. */
-export const isReadable = ({ blanks }: PlacedExercise) =>
-  blanks.length > 0 && blanks.every(({ answers }) => answers.every((one) => /^(?:[\d.]+|[<=>])$/.test(one)));
 
 export interface Page {
   drawing: Drawing;

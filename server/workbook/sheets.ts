@@ -1,5 +1,5 @@
 import type { Store } from '../store/store.ts';
-import type { PlacedExercise } from './pages.ts';
+import type { PlacedExercise } from './placed.ts';
 import type { PrintedSheet } from './workbook.ts';
 
 /** Keeps what lies on printed sheets: their photographs may come when lessons and layout have long changed. */

@@ -1,9 +1,10 @@
 import { createHash } from 'node:crypto';
 import { type Workbook, workbookNamed } from '#curriculum/packaged/workbooks';
 import { answerPages } from './answers.ts';
-import { isReadable, type PlacedExercise, pagesOf } from './pages.ts';
+import { pagesOf } from './pages.ts';
 import type { Drawing } from './paper/drawing.ts';
 import { writePdf } from './pdf.ts';
+import { isReadable, type PlacedExercise } from './placed.ts';
 import { sheetOf } from './sheet.ts';
 
 /** What lies on a printed page, under its code. */

@@ -1,5 +1,5 @@
-import { isReadable, type PlacedExercise } from '../pages.ts';
 import type { Blank, Box } from '../paper/drawing.ts';
+import { isReadable, type PlacedExercise } from '../placed.ts';
 import { explain, written } from './explain.ts';
 import { COLUMNS, ROWS, read } from './handwriting.ts';
 import { openPhoto } from './open.ts';
