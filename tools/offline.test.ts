@@ -1,4 +1,4 @@
-import { renameSync } from 'node:fs';
+import { readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, onTestFinished, test } from 'vitest';
@@ -92,7 +92,16 @@ test.runIf(hasBrowser)('a device opens the game without a network, and gets each
   for (const page of phones)
     expect(await page.evaluate(async (file) => !!(await caches.match(file)), lost[0]!)).toBe(true);
 
+  // A release of which half is missing.
   line.lateness = 0;
+  const page = join(game!.publicFolder, 'index.html');
+  const whole = readFileSync(page, 'utf8');
+  writeFileSync(page, whole.replace(/(packaged|index)-[\w-]{8}\./g, '$1-missing1.'));
+  await openAnew();
+  await onEach((page) => page.waitForFunction(tapAgain));
+  await onEach((page) => seen(page, 'PageHomeNewMenu'));
+  writeFileSync(page, whole);
+
   line.movedTo = game!.url;
   await openAnew();
   expect(phones.every((page) => page.url().startsWith(game!.url))).toBe(true);
@@ -115,6 +124,14 @@ test.runIf(hasBrowser)('a device opens the game without a network, and gets each
 
 /** In the page. */
 const versionOf = () => document.querySelector<HTMLElement>('[data-packaged]')!.dataset.packaged;
+
+/** In the page. */
+function tapAgain(): boolean {
+  const button = document.querySelector<HTMLElement>('#loading button:not([hidden])');
+  // The page goes with it, and must have answered before.
+  if (button) setTimeout(() => button.click());
+  return !!button;
+}
 
 /** In the page: as browsers do with what is damaged. */
 async function loseSound(): Promise<string> {
