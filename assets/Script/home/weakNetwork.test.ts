@@ -40,8 +40,11 @@ beforeEach(() => {
 });
 afterEach(async () => {
   setRandomSource();
-  await phone.play(2);
+  phone.fate = () => ({});
   vi.runOnlyPendingTimers();
+  await phone.play(2);
+  // The next child would wait for what nobody has answered.
+  for (; isNetworkAsked(); await phone.play(1)) await tap(buttons().find(({ name }) => /Retry/.test(name)));
   vi.restoreAllMocks();
   vi.useRealTimers();
 });
