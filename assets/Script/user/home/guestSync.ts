@@ -92,8 +92,9 @@ export async function sendGuest(child: UserModel, isQuiet: boolean): Promise<voi
   const lasts = watchSession();
   const { record } = pending;
   const checkinDatas = await byBackendsClock(record.checkinDatas, isQuiet);
+  // When someone else plays, it would go to them: the account's next login finds the record and sends it.
+  if (!lasts()) return;
   await ApiServiceManager.syncUserData({ ...record, checkinDatas }, isQuiet);
-  // Someone else plays: the account's next login finds the record and sends it once more.
   if (!lasts()) return;
   local.setLocalStorageData(PENDING, undefined, EnumLocalDataType.Player);
   if (played(guestStorage()) === pending.guest) writeObject(GUEST_KEY, undefined);

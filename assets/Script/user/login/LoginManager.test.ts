@@ -237,6 +237,28 @@ describe('a login', () => {
     expect((await phone.accountOf(mobile)).levels).toEqual([1, 2]);
   });
 
+  it('brings it to nobody else who logs in while it is about to leave', async () => {
+    await start();
+    await phone.placeGuest();
+    await phone.pass(1);
+    void center.reportFlameRecord();
+    // The backend's clock, which it goes by.
+    phone.fate = (path) => (path.endsWith('/current_time') ? { delay: 3 } : {});
+    const [mobile, other] = [newNumber(), newNumber()];
+    openPage();
+    await phone.until(() => phone.isPageOpen);
+    await phone.answerPage(mobile);
+    await phone.until(() => phone.requests.at(-1)?.endsWith('/current_time'));
+    phone.token = (await backend.logIn(other)).token;
+    void LoginModule.MarketLoginSuccess();
+    await phone.play(5);
+    expect(center.isUserLogin()).toBe(true);
+    expect((await phone.accountOf(other)).levels).toEqual([]);
+    phone.token = (await backend.logIn(mobile)).token;
+    await restart();
+    expect((await phone.accountOf(mobile)).levels).toEqual([1]);
+  });
+
   it('brings there what a guest played who was never placed, and places nobody', async () => {
     await start();
     await phone.pass(1);
