@@ -96,6 +96,8 @@ export class Sides {
   private readonly left: Side;
   private readonly right: Side;
   private isSeen = false;
+  /** Whose colours stand there. */
+  private scene: unknown;
   /** The colours on screen are as good as new. */
   private isFresh = false;
 
@@ -113,9 +115,16 @@ export class Sides {
     this.right.place(left + width, windowWidth - left - width, height);
   }
 
-  /** To be called after each picture that was drawn. */
-  follow(): void {
-    if (this.isSeen && !this.isFresh) void this.look();
+  /** To be called after each picture that was drawn. That of another scene comes with its sides. */
+  follow(scene: unknown): void {
+    if (!this.isSeen) return;
+    if (this.scene !== scene) {
+      const columns = this.edges.readAtOnce();
+      this.show(columns, 0);
+      // Before anything is there, nothing is drawn.
+      if (columns[0].at(-1)) this.scene = scene;
+    }
+    if (!this.isFresh) void this.look();
   }
 
   private async look(): Promise<void> {
@@ -123,12 +132,14 @@ export class Sides {
     const columns = await this.edges.read();
     const time = Math.min(LATEST, Math.max(SOONEST, this.edges.cost * SHARE));
     // The device may have been turned.
-    if (columns && this.isSeen) {
-      this.left.show(columns[0], time);
-      this.right.show(columns[1], time);
-    }
+    if (columns && this.isSeen) this.show(columns, time);
     setTimeout(() => {
       this.isFresh = false;
     }, time);
+  }
+
+  private show([left, right]: [Uint8Array, Uint8Array], time: number): void {
+    this.left.show(left, time);
+    this.right.show(right, time);
   }
 }

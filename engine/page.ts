@@ -65,7 +65,7 @@ export async function openPage(canvas: HTMLCanvasElement, { runs = true } = {}):
   screen.show(director.world);
   display.render = () => {
     screen.render();
-    sides?.follow();
+    sides?.follow(director.canvas);
   };
 
   const place = (event: MouseEvent) => ({

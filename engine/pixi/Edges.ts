@@ -12,6 +12,18 @@ export class Edges {
 
   constructor(private readonly gl: WebGL2RenderingContext) {}
 
+  /** The same as `read`, for which the page stands still. */
+  readAtOnce(): [Uint8Array, Uint8Array] {
+    const { gl } = this;
+    const { drawingBufferWidth: width, drawingBufferHeight: height } = gl;
+    const read = (x: number) => {
+      const column = new Uint8Array(4 * height);
+      gl.readPixels(x, 0, 1, height, gl.RGBA, gl.UNSIGNED_BYTE, column);
+      return column;
+    };
+    return [read(0), read(width - 1)];
+  }
+
   /**
    * Left and right column, each from below upward with four bytes a pixel. To be called right after a picture was drawn,
    * as its pixels are gone later; null where they don't come.
