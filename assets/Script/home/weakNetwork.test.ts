@@ -7,6 +7,7 @@ import { defineResources } from '../../resources/index.ts';
 import { defineScenes } from '../../Scene/index.ts';
 import { PopupManager } from '../app/popups/PopupManager.ts';
 import { ToastManager } from '../app/popups/ToastManager.ts';
+import { SceneManager } from '../app/scenes/SceneManager.ts';
 import { SceneName } from '../data/paths.ts';
 import { setRandomSource } from '../data/tools/random.ts';
 import { hasWaitingReports } from '../net/api/Reports.ts';
@@ -43,8 +44,9 @@ afterEach(async () => {
   phone.fate = () => ({});
   vi.runOnlyPendingTimers();
   await phone.play(2);
-  // The next child would wait for what nobody has answered.
-  for (; isNetworkAsked(); await phone.play(1)) await tap(buttons().find(({ name }) => /Retry/.test(name)));
+  // The next child would wait for a question that nobody has answered, or for a scene that never comes.
+  for (; isNetworkAsked() || SceneManager.Instance.isLoadingScene(); await phone.play(1))
+    await tap(buttons().find(({ name }) => /Retry/.test(name)));
   vi.restoreAllMocks();
   vi.useRealTimers();
 });
@@ -163,3 +165,32 @@ it('at home nobody is asked about a missing network before they want something',
   void center.loadMissing();
   await phone.until(isNetworkAsked);
 });
+
+it.each([
+  ['a new account begins there', '13700003000', undefined, SceneName.PVEScene, 3411],
+  ['one with a place of its own goes on there', '13700003001', 20, SceneName.MainScene, 20],
+])(
+  'where a child has chosen its start before its login is through, %s',
+  async (_, number, own, scene, start) => {
+    const account = await backend.logIn(number);
+    const placement = { gradeType: 2, gradeId: 2, travelId: own };
+    if (own) await account.get('POST /api/varko/user/v4/saveOrUpdateRatingData', placement);
+    phone.token = '';
+    void director.loadScene(SceneName.LoginScene);
+    const tapOn = async (name: string) => {
+      const find = () => buttons().findLast((node) => node.name === name);
+      await phone.until(find, 30);
+      await phone.play(1);
+      await phone.stage.tap(find()!);
+    };
+    await tapOn('ButtonLogin');
+    await phone.until(() => phone.isPageOpen);
+    phone.fate = (path) => (path.endsWith('/join') ? {} : { delay: 14 });
+    await phone.answerPage(number);
+    for (const name of ['ButtonStart', 'RatingGradeItemNew', 'ButtonOK', 'ButtonSkip', 'ButtonOK'])
+      await tapOn(name);
+    expect(isSessionComplete()).toBe(false);
+    await phone.until(() => director.sceneName === scene, 90);
+    expect(center.userModel.curRatingStartLevel).toBe(start);
+  },
+);

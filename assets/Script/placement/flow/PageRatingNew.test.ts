@@ -15,6 +15,7 @@ import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
 import { HttpAPI } from '../../net/transport/HttpAPI.ts';
 import { NetworkModuleBase } from '../../net/transport/NetworkModuleBase.ts';
 import { tumi } from '../../net/tumi.ts';
+import { completeSession } from '../../user/session/session.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { RatingManagerV2 } from '../RatingManagerV2.ts';
 import { RatingTestModel, Term } from '../test/RatingTestModel.ts';
@@ -34,6 +35,7 @@ beforeEach(async () => {
   stage = new Stage();
   PVETopicDataManager.Instance.analysisTravelData(travelRows());
   UserCenter.Instance.init();
+  completeSession();
   // As after a start without a network: the page asks for the grades itself.
   RatingManagerV2.Instance.levelRating = [];
   PageRatingNew.isFirstRating = true;

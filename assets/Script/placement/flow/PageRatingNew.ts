@@ -35,6 +35,7 @@ import { PVETopicDataManager } from '../../level/data/PVETopicDataManager.ts';
 import { startLevel } from '../../level/scene/startLevel.ts';
 import { wantsToTryAgain } from '../../net/transport/networkCapture.ts';
 import { Run } from '../../question/frame/Run.ts';
+import { isSessionComplete } from '../../user/session/session.ts';
 import { UserCenter } from '../../user/UserCenter.ts';
 import { RatingManagerV2 } from '../RatingManagerV2.ts';
 import { RatingTestModel } from '../test/RatingTestModel.ts';
@@ -295,6 +296,7 @@ export class PageRatingNew extends PopupBaseView {
   private async _onTapStartPointConfirmButton(): Promise<void> {
     const start = this.currentSelectStartPointType;
     placementReports.confirmed(start);
+    if (!(await this.hasChoice())) return;
     const overlay = await SceneManager.Instance.getOverlayInTime(OVERLAY);
     const row = this.currentSelectGradeAndTermCfg;
     if (!row || !this.isValid) return;
@@ -302,6 +304,14 @@ export class PageRatingNew extends PopupBaseView {
       void ToastManager.Instance.showWhile('请稍等', () => SceneManager.Instance.isLoadingScene());
     if (start === 'test') await this.takeTest(row, overlay);
     else await this.startAtFirst(row, overlay);
+  }
+
+  /** An account may have a start point of its own, to which its login leads: only then is that known. */
+  private async hasChoice(): Promise<boolean> {
+    const isLoggingIn = () => this.isValid && !isSessionComplete();
+    void ToastManager.Instance.showWhile('正在登录', isLoggingIn);
+    while (isLoggingIn()) await this.wait(0.1);
+    return this.isValid && !SceneManager.Instance.isLoadingScene();
   }
 
   private async takeTest(
@@ -379,6 +389,7 @@ export class PageRatingNew extends PopupBaseView {
   @ignoreMultiClick(1000)
   async onTapLeave(): Promise<void> {
     placementReports.tappedInRetention('残忍离开');
+    if (!(await this.hasChoice())) return;
     await RatingManagerV2.Instance.saveDefaultStart();
     if (!this.isValid) return;
     this.close();
