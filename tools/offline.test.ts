@@ -125,8 +125,10 @@ test.runIf(hasBrowser)('a device opens the game without a network, and gets each
 /** In the page. */
 const versionOf = () => document.querySelector<HTMLElement>('[data-packaged]')!.dataset.packaged;
 
-/** In the page. */
+/** In the page: false as long as there is neither a game nor the button. */
 function tapAgain(): boolean {
+  // Where the server was late, the device's own version has opened already.
+  if (!document.querySelector('#loading')) return true;
   const button = document.querySelector<HTMLElement>('#loading button:not([hidden])');
   // The page goes with it, and must have answered before.
   if (button) setTimeout(() => button.click());
