@@ -308,9 +308,7 @@ export class PageRatingNew extends PopupBaseView {
 
   /** An account may have a start point of its own, to which its login leads: only then is that known. */
   private async hasChoice(): Promise<boolean> {
-    const isLoggingIn = () => this.isValid && !isSessionComplete();
-    void ToastManager.Instance.showWhile('正在登录', isLoggingIn);
-    while (isLoggingIn()) await this.wait(0.1);
+    while (!isSessionComplete()) await this.wait(0.1);
     return this.isValid && !SceneManager.Instance.isLoadingScene();
   }
 

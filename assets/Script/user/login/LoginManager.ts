@@ -220,9 +220,10 @@ export class LoginManager extends Singleton {
     return lasts;
   }
 
-  /** The login scene does that by itself. */
+  /** The login scene does that by itself, unless a page lies over it. */
   private async showProgress(): Promise<void> {
-    if (this.isTold || isH5 || director.sceneName === SceneName.LoginScene) return;
+    const isShown = director.sceneName === SceneName.LoginScene && !PopupManager.Instance.hasPopup();
+    if (this.isTold || isH5 || isShown) return;
     this.isTold = true;
     await ToastManager.Instance.showWhile('正在登录', () => this.isUnderWay());
     this.isTold = false;
