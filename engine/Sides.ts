@@ -117,22 +117,20 @@ export class Sides {
 
   /** To be called after each picture that was drawn. That of another scene comes with its sides. */
   follow(scene: unknown): void {
-    if (!this.isSeen) return;
+    if (!this.isSeen || !scene) return;
     if (this.scene !== scene) {
-      const columns = this.edges.readAtOnce();
-      this.show(columns, 0);
-      // Before anything is there, nothing is drawn.
-      if (columns[0].at(-1)) this.scene = scene;
-    }
-    if (!this.isFresh) void this.look();
+      this.scene = scene;
+      this.show(this.edges.readAtOnce(), 0);
+    } else if (!this.isFresh) void this.look();
   }
 
   private async look(): Promise<void> {
+    const { scene } = this;
     this.isFresh = true;
     const columns = await this.edges.read();
     const time = Math.min(LATEST, Math.max(SOONEST, this.edges.cost * SHARE));
-    // The device may have been turned.
-    if (columns && this.isSeen) this.show(columns, time);
+    // The device may have been turned, or another scene come.
+    if (columns && this.isSeen && scene === this.scene) this.show(columns, time);
     setTimeout(() => {
       this.isFresh = false;
     }, time);

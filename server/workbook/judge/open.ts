@@ -5,10 +5,9 @@ import type { Photo } from './page.ts';
 export async function openPhoto(file: string) {
   // A phone turns its photos only by a note in the file.
   const original = sharp(file).autoOrient();
-  const { width, height } = (await original.metadata()).autoOrient;
+  const { width } = (await original.metadata()).autoOrient;
   return {
     width,
-    height,
     /** With its longer side in pixels. */
     async sized(side: number): Promise<Photo> {
       const { data, info } = await original
